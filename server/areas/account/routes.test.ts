@@ -1,0 +1,67 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { CommunityAccount, UserRecord } from '@/records/account'
+import { endSessionsOf } from '../../core/sessions'
+import { personFor } from '../../core/people'
+import { codeOf } from '../../core/sms'
+import { testServer } from '../../testing'
+
+const { get, post } = await testServer()
+afterEach(() => void vi.useRealTimers())
+
+const sendSms = (phoneNumbers: string) => post('/koru/mobile/userLogin/sendSms', { phoneNumbers })
+const smsLogin = (loginName: string, verifyCode?: string) =>
+  post<string>('/koru/mobile/userLogin/login', { loginStyle: '1', loginName, verifyCode, openid: '' })
+const userInfo = (token: string) => get<UserRecord>('/koru/mobile/userLogin/getUserInfo', {}, { token })
+
+test('an unknown number gets an account at its first login, and the same one later', async () => {
+  const ids = []
+  for (const number of ['+8613912345678', '13912345678']) {
+    await sendSms(number)
+    const { data: token } = await smsLogin(number, codeOf(number))
+    ids.push((await userInfo(token)).data)
+  }
+  expect(ids[0]).toMatchObject({ phoneNumber: '13912345678', isPerfect: '0' })
+  expect(ids[1]?.registerUserId).toBe(ids[0]?.registerUserId)
+})
+
+test('an SMS code serves once, for its own number, for some minutes and a few tries', async () => {
+  const [phone, other] = ['+8613800000002', '+8613800000003']
+  await sendSms(phone)
+  const code = codeOf(phone)
+  expect((await smsLogin(other, code)).code).not.toBe(200)
+  expect((await smsLogin(phone, '')).code).not.toBe(200)
+  expect((await smsLogin(phone, code)).code).toBe(200)
+  expect((await smsLogin(phone, code)).code).not.toBe(200)
+
+  await sendSms(phone)
+  for (let n = 0; n < 5; n++) await smsLogin(phone, 'wrong')
+  expect((await smsLogin(phone, codeOf(phone))).code).not.toBe(200)
+
+  await sendSms(phone)
+  vi.useFakeTimers({ now: Date.now() + 10 * 60_000, toFake: ['Date'] })
+  expect((await smsLogin(phone, codeOf(phone))).code).not.toBe(200)
+})
+
+test('a visitor is asked to sign in, an ended login is told so, and neither hinders public calls', async () => {
+  const { data: token } = await reLogin({ phone: '13800000004' }, 'openid-800004')
+  endSessionsOf(personFor('13800000004'))
+  expect((await userInfo('')).code).toBe(401)
+  expect((await userInfo(token)).code).toBe('100402')
+  expect((await userInfo('made up')).code).toBe('100402')
+  expect((await post('/context/mobile/queryMerchCatalog', { catalogCategory: '2' }, { token })).code).toBe(200)
+})
+
+const reLogin = (caller: { phone: string } | undefined, openid: string) =>
+  post<string>('/koru/mobile/userLogin/login', { loginStyle: '2', openid }, caller)
+
+test('an openid renews only the login of its owner', async () => {
+  expect((await reLogin({ phone: '13800000003' }, 'openid-800003')).code).toBe(200)
+  expect((await reLogin({ phone: '13800000002' }, 'openid-800003')).code).not.toBe(200)
+  expect((await reLogin(undefined, 'openid-800003')).code).not.toBe(200)
+})
+
+test('the account is that of the login, whatever the body says', async () => {
+  const path = '/context/mobile/conEntUserAcc/getAccByRegisterUserId'
+  const { data } = await post<CommunityAccount>(path, { registerUserId: '800005' }, { phone: '13800000002' })
+  expect(data.registerUserId).toBe('800002')
+})

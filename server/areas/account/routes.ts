@@ -1,0 +1,46 @@
+import type { LoginReport, LoginRequest, SmsRequest } from '@/records/account'
+import { area } from '../../core/area'
+import { refuse, told } from '../../core/envelope'
+import { personFor, userRecord, type Person } from '../../core/people'
+import { endSession, openSession, registerPhone, visitorOf } from '../../core/sessions'
+import { sendCode, takeCode } from '../../core/sms'
+import { phoneCodes } from './data'
+
+export default area(({ get, post }) => {
+  get('/koru/dictCountry/getPhoneCode', () => phoneCodes)
+
+  post<SmsRequest>('/koru/mobile/userLogin/sendSms', ({ body }) => {
+    sendCode(body.phoneNumbers ?? '')
+    return told('验证码已发送', true)
+  })
+
+  post<LoginRequest>('/koru/mobile/userLogin/login', ({ body, token }) => {
+    const opened = openSession(body.loginStyle === '2' ? samePerson(token, body.openid) : bySms(body))
+    registerPhone(opened, body.registrationId)
+    return opened
+  })
+
+  post<LoginReport>('/koru/mobile/userLogin/editUserLogin', ({ body, user, token }) => {
+    registerPhone(token, body.registrationId)
+    return Boolean(user)
+  })
+
+  get('/koru/mobile/userLogin/getUserInfo', ({ user }) => userRecord(user))
+
+  get('/koru/mobile/userLogin/getRoleByChannelType', ({ user }) => user.roles)
+
+  post('/context/mobile/conEntUserAcc/getAccByRegisterUserId', ({ user }) => user.community)
+
+  get('/koru/mobile/userLogin/logout', ({ user, token }) => Boolean(user) && endSession(token))
+})
+
+function bySms({ loginName = '', verifyCode }: Partial<LoginRequest>): Person {
+  takeCode(loginName, verifyCode)
+  return personFor(loginName)
+}
+
+/** An `openid` is no secret: it only renews a login that is still valid. */
+function samePerson(token: string, openid: string | undefined): Person {
+  const person = visitorOf(token)
+  return person && person.openid === openid ? person : refuse('请使用短信验证码登录')
+}

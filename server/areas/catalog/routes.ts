@@ -1,0 +1,10 @@
+import type { CatalogQuery } from '@/records/catalog'
+import { area } from '../../core/area'
+import { homeEntries, homeModules, tabs } from './data'
+
+export default area(({ post }) => {
+  post<CatalogQuery>('/context/mobile/queryMerchCatalog', ({ body }) => {
+    if (body.catalogCategory === '2') return tabs[body.merchNo ?? ''] ?? tabs['']
+    return body.orderByType === 'sort_list' ? homeModules : homeEntries
+  })
+})

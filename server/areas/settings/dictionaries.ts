@@ -1,0 +1,49 @@
+import type { Dictionaries } from '@/records/params'
+import { orgCode } from '../../core/sample-people'
+
+const everywhere = '00000000'
+
+/** By type: what each value is called. Ages and levels are the organisation's own, the rest holds everywhere. */
+const names = {
+  merchAuditStatus: {
+    0: '待审核',
+    1: '初审通过',
+    2: '审核通过',
+    3: '审核不通过',
+    4: '初审不通过',
+    5: '已撤销',
+    6: '已生效',
+  },
+  sex: { 0: '女', 1: '男' },
+  gender: { 0: '女', 1: '男' },
+  playerCardType: { 1: '晋级测试', 2: '挑战赛', 3: '少年3x3' },
+  challengeStatus: { 4: '未开始', 5: '报名中', 7: '报名截止', 8: '进行中', 9: '已结束' },
+  merchIdentityType: { 1: '认证机构', 2: '青训赛事举办方' },
+  userAccIdentityType: { 1: '球员', 2: '教练员', 3: '考官', 4: '裁判员', 5: '篮球机构', 6: '球迷' },
+  zgkSchoolType: { 1: '小学', 2: '初中', 3: '高中', 4: '大学' },
+  etModelType: { 1: '次卡', 2: '期限卡', 3: '储值卡' },
+  cardUnit: { 1: '次', 2: '天', 3: '元' },
+  modelCardStatus: { 0: '停用', 1: '启用' },
+  modelCardUseStatus: { 0: '未使用', 1: '使用中', 2: '已过期', 3: '已用完' },
+  recommendStatus: { 0: '不需要推荐', 1: '需要推荐' },
+  teacherStatus: { 1: '主讲讲师', 2: '助理讲师' },
+  signupStatus: { 0: '待支付', 1: '报名成功', 2: '已取消', 3: '报名失败' },
+  createStyle: { 1: '想法', 2: '文章', 3: '短视频' },
+} satisfies Record<string, Record<number, string>>
+
+const ownNames = {
+  identityLevelGroup: { 1: 'U4-U9', 2: 'U10-U16' },
+  goodsLevel: { 1: '社区级', 2: '城市级', 3: '省级', 4: '大区级', 5: '全国级' },
+  ththLevel: { 1: '社区赛', 2: '城市赛', 3: '省级赛', 4: '大区赛', 5: '全国赛' },
+  qxGoodsLevel: { 1: '基层', 2: '市级', 3: '省级', 4: '大区', 5: '全国' },
+} satisfies Record<string, Record<number, string>>
+
+const entries = (types: Record<string, Record<string, string>>, of: string): Dictionaries =>
+  Object.fromEntries(
+    Object.entries(types).map(([dictKey, values]) => [
+      dictKey,
+      Object.entries(values).map(([dictValue, dictName]) => ({ dictKey, dictValue, dictName, orgCode: of })),
+    ]),
+  )
+
+export const dictionaries: Dictionaries = { ...entries(names, everywhere), ...entries(ownNames, orgCode) }

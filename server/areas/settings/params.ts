@@ -1,0 +1,107 @@
+import type { SysParam } from '@/records/params'
+import { ensureSettings } from '../../../build/settings'
+
+const param = (paramCode: string, paramName: string, more: Partial<SysParam> = {}): SysParam => ({
+  paramCode,
+  paramName,
+  value1: '',
+  value2: '',
+  value3: '',
+  desc: '',
+  children: [],
+  ...more,
+})
+
+/** Choices below a parameter: value and name of each. */
+const choices = (parent: string, names: Record<string, string>): SysParam[] =>
+  Object.entries(names).map(([value1, name]) => param(`${parent}_${value1}`, name, { value1 }))
+
+const minutes = (count: number) => ({ value1: String(count * 60_000) })
+
+const settings = ensureSettings()
+
+const pictures = {
+  index: { conTopBackgroundImage: '/files/sample/header/0.jpg' },
+  my: {
+    mycard_img: '/files/sample/backdrop/0.jpg',
+    rankingList_bg: '/files/sample/backdrop/2.jpg',
+    myPlayerShareImg: '/files/sample/poster/0.jpg',
+    certificateInquiresIndex_main_campus: '/files/sample/backdrop/0.jpg',
+  },
+  shareRanking: {
+    shareHeadbagImgOne: '/files/sample/medal/0.png',
+    shareHeadbagImgTwo: '/files/sample/medal/1.png',
+    shareHeadbagImgThree: '/files/sample/medal/2.png',
+    shareHeadbagImgFour: '/files/sample/medal/3.png',
+    shareContbagImg: '/files/sample/poster/2.jpg',
+  },
+  conAccountBackground: { backgroundImg: '/files/sample/banner/4.jpg', headImg: '/files/sample/logo/0.png' },
+  mobileOfficeBigData: { org_bg_img: '/files/sample/backdrop/1.jpg' },
+}
+
+/** Colour of each of the eleven levels, and its code in the outside 3x3 player service. */
+const levelColours = [
+  ...['#BFC5CF', '#9CC9B5', '#74BFA4', '#4DB0A0', '#2A9DA6', '#2E8FC2'],
+  ...['#3F76C4', '#6A62BD', '#9A55AE', '#CC4C80', '#E0603F'],
+]
+
+const trainingTypes = { 1: '初级教练员', 2: '中级教练员', 3: '高级教练员', 4: '考官培训' }
+
+export const params: readonly SysParam[] = [
+  param('MobilebackgroundImg', '应用图片', { value1: JSON.stringify(pictures) }),
+  param('invalidSeconds', '报名支付时限', minutes(15)),
+  param('qxTeamInvalidSeconds', '青训球队支付时限', minutes(30)),
+  param('teamInvalidSeconds', '3x3球队支付时限', minutes(30)),
+  param('activInvalidSeconds', '活动支付时限', minutes(15)),
+  param('shopInvalidSeconds', '商城支付时限', minutes(30)),
+  param('ththHomeBreakNum', '首页赛事单行数量', { value1: '3' }),
+  param('GDMapKey', '地图服务', { value1: settings.VITE_MAP_KEY, value2: settings.VITE_WEB_MAP_KEY }),
+  param('checkMethod', '报名表校验方式', {
+    children: choices('checkMethod', { 1: '手机号', 2: '邮箱', 3: '身份证号', 4: '整数', 5: '小数', 6: '数值范围' }),
+  }),
+  param('goodsType', '活动类型', {
+    children: [
+      param('goodsType01', '晋级测试', { value1: '0', children: choices('goodsType01', { 1: 'U4-U9', 2: 'U10-U16' }) }),
+      param('goodsType02', '培训', { value1: '1', children: choices('goodsType02', trainingTypes) }),
+    ],
+  }),
+  param('goods_level', '赛事等级', {
+    children: levelColours.map((value2, level) =>
+      param(`goods_level_${level}`, `L${level}`, { value1: String(level), value2, value3: String(100 + level) }),
+    ),
+  }),
+  param('identityType1', '级别组', { children: choices('identityType1', { 1: 'U4-U9', 2: 'U10-U16' }) }),
+  param('certificateOther', '教练员证书', {
+    children: [
+      param('certificateOther_1', '中国篮协教练员证书', {
+        value1: '1',
+        children: choices('certificateOther_1', { 1: 'E级', 2: 'D级', 3: 'C级', 4: 'B级', 5: 'A级' }),
+      }),
+      param('certificateOther_2', '社会体育指导员证书', {
+        value1: '2',
+        children: choices('certificateOther_2', { 1: '三级', 2: '二级', 3: '一级' }),
+      }),
+    ],
+  }),
+  param('recommendType', '推荐人类型', { children: choices('recommendType', { 1: '教练员', 2: '推荐方', 3: '站点' }) }),
+  param('channe_litem_btn', '推荐方申请入口', { value1: '1' }),
+  param('examMerchApplyMsg', '站点申请', { value1: '1', value2: '站点申请暂未开放，请关注后续通知。' }),
+  param('servicePhone', '客服电话', { value1: '400-000-0303' }),
+  param('rankQrCodeParam', '排行榜二维码', { value1: '1' }),
+  // No download address: this server has no newer release to offer.
+  param('androidversion', '安卓版本', { value1: '2.4.0', desc: '当前已是最新版本。' }),
+  param('iosversion', '苹果版本', { value1: '2.4.0', desc: '当前已是最新版本。' }),
+]
+
+export function findParam(code: string | undefined, among = params): SysParam | undefined {
+  return (
+    among.find(({ paramCode }) => paramCode === code) ??
+    among.map(({ children }) => findParam(code, children)).find(Boolean)
+  )
+}
+
+/** A parameter with as many levels below it as asked for. */
+export const withLevels = (of: SysParam, levels: number): SysParam => ({
+  ...of,
+  children: levels > 0 ? of.children.map((child) => withLevels(child, levels - 1)) : [],
+})

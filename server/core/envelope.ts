@@ -1,0 +1,34 @@
+import type { Envelope, PageQuery } from '@/records/envelope'
+
+/** A business refusal: HTTP 200 with a `code` other than 200, whose `msg` the app shows. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code: number | string,
+    readonly data: unknown,
+  ) {
+    super(message)
+  }
+}
+
+export function refuse(msg: string, code: number | string = 400, data: unknown = null): never {
+  throw new Refusal(msg, code, data)
+}
+
+/** A good answer that says more than its data. */
+export class Answer<Data> {
+  constructor(
+    readonly data: Data,
+    readonly extra: Partial<Pick<Envelope, 'msg' | 'totalCount'>>,
+  ) {}
+}
+
+/** `data` with a text that the app shows as a success. */
+export const told = <Data>(msg: string, data: Data) => new Answer(data, { msg })
+
+/** The page of `rows` that `query` asks for, with the number of all rows. */
+export function paged<Row>(rows: readonly Row[], query: PageQuery): Answer<Row[]> {
+  const size = Math.max(1, Number(query.pageSize) || 10)
+  const start = (Math.max(1, Number(query.pageNum) || 1) - 1) * size
+  return new Answer(rows.slice(start, start + size), { totalCount: rows.length })
+}

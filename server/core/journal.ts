@@ -1,0 +1,23 @@
+import { terminal } from './terminal'
+
+/** Calls that the server could not serve: paths that no area knows, bad signatures, and handlers that failed. */
+export interface Problem {
+  kind: 'unknown' | 'unsigned' | 'failed'
+  method: string
+  path: string
+  detail: string
+}
+
+const names = { unknown: '未知接口', unsigned: '签名有误', failed: '接口出错' }
+
+const problems: Problem[] = []
+
+export const journal = {
+  problems: (): readonly Problem[] => problems,
+  clear: () => void problems.splice(0),
+  add(problem: Problem) {
+    problems.push(problem)
+    if (problems.length > 500) problems.shift()
+    terminal.alarm(`${names[problem.kind]} ${problem.method} ${problem.path}${problem.detail && `\n${problem.detail}`}`)
+  },
+}

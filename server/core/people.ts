@@ -1,0 +1,41 @@
+import type { CommunityAccount, OfficeRole, UserRecord } from '@/records/account'
+import { person, samples } from './sample-people'
+
+/** Someone with an account: the record that the app gets, and what only the server knows. */
+export interface Person extends UserRecord {
+  community: CommunityAccount
+  roles: OfficeRole[]
+  /** Permission codes such as "koru:apply:coach:audit". */
+  permissions: string[]
+}
+
+export const people: Person[] = samples.map((sample) => sample.person)
+let lastId = 810000
+
+/** A number with its calling code; without one it is a number of the mainland. */
+export const fullNumber = (phone: string) => (phone.startsWith('+') ? phone : `+86${phone}`)
+
+export const personByPhone = (phone: string) =>
+  people.find((each) => fullNumber(each.phoneNumber) === fullNumber(phone))
+
+export const personById = (registerUserId: string) => people.find((each) => each.registerUserId === registerUserId)
+
+/** The account of a phone number, opened now if it has none. */
+export function personFor(phone: string): Person {
+  const known = personByPhone(phone)
+  if (known) return known
+  const phoneNumber = fullNumber(phone).replace(/^\+86/, '')
+  const added = person({
+    registerUserId: String(++lastId),
+    phoneNumber,
+    nickname: `球友${phoneNumber.slice(-4)}`,
+  })
+  people.push(added)
+  return added
+}
+
+// Fields without a value are left out of an answer.
+const serverOnly = { community: undefined, roles: undefined, permissions: undefined } satisfies Partial<Person>
+
+/** What the app may see of a person: their record without what only the server knows. */
+export const userRecord = (of: Person): UserRecord => ({ ...of, ...serverOnly })

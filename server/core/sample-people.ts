@@ -1,0 +1,305 @@
+import type { CommunityAccount, OfficeRole } from '@/records/account'
+import type { Person } from './people'
+import { siteOf } from './sites'
+
+export const orgCode = '10000001'
+const orgName = 'KORU篮球'
+
+/** What a decision needs: one list for each kind of reviewer. */
+export const rights = {
+  /** People and content, decided in one step. */
+  people: [
+    'koru:apply:coach:audit',
+    'koru:apply:joinMerch:audit',
+    'koru:apply:chnMerch:audit',
+    'koru:apply:enter:audit',
+    'koru:apply:cont:audit',
+    'koru:apply:con:info:audit',
+    'koru:apply:con:reply:audit',
+    'koru:apply:entry:add',
+  ],
+  /** First step of the decisions that take two. */
+  operation: [
+    'koru:apply:merch:operationbtn',
+    'koru:apply:merch:level:operationbtn',
+    'koru:apply:refund:operationbtn',
+    'koru:apply:challenge:regioncheck',
+  ],
+  /** Second step. */
+  committee: [
+    'koru:apply:merch:committeebtn',
+    'koru:apply:merch:level:committeebtn',
+    'koru:apply:refund:org:committeebtn',
+    'koru:apply:refund:merch:committeebtn',
+    'koru:apply:challenge:check',
+  ],
+  /** Daily work of a site. */
+  site: [
+    'koru:apply:delivery:add',
+    'koru:apply:campus:addCampus',
+    'koru:apply:campus:addUpdate',
+    'koru:apply:campus:delete',
+    'koru:apply:examine:add',
+    'koru:apply:examine:update',
+    'koru:apply:examine:delete',
+    'koru:apply:round:add',
+    'koru:apply:round:update',
+    'koru:apply:round:revoke',
+    'koru:app:PlayersRecommended',
+  ],
+}
+
+interface Sketch extends Partial<Omit<Person, 'community'>> {
+  registerUserId: string
+  phoneNumber: string
+  nickname: string
+  community?: Partial<CommunityAccount>
+}
+
+/** A whole person from what is special about them. */
+export function person({ community, ...sketch }: Sketch): Person {
+  const { registerUserId, nickname } = sketch
+  const headImg = sketch.name ? `/files/sample/portrait/${Number(registerUserId) % 40}.jpg` : ''
+  const site = siteOf(sketch.merchNo ?? '')
+  return {
+    id: registerUserId,
+    userId: `U${registerUserId}`,
+    orgCode,
+    orgName,
+    merchNo: '',
+    merchName: site?.merchName ?? '',
+    userType: '',
+    openid: `openid-${registerUserId}`,
+    headImg,
+    userName: '',
+    isPerfect: sketch.name ? '1' : '0',
+    availableIntegral: 0,
+    registerUserIdentityType: '',
+    isRegisterThThPlayer: '0',
+    ththUserRegMemberList: [],
+    name: '',
+    nameSpell: '',
+    lastName: '',
+    firstName: '',
+    enName: '',
+    sex: '1',
+    countryCode: '156',
+    countryName: '中国',
+    countryEnCode: 'CHN',
+    idCard: '',
+    birthday: '',
+    idPhotoUrl: headImg,
+    signPhoto: '',
+    experience: '',
+    email: '',
+    provinceCode: site?.provinceCode ?? '',
+    provinceName: site?.provinceName ?? '',
+    cityCode: site?.cityCode ?? '',
+    cityName: site?.cityName ?? '',
+    areaCode: site?.areaCode ?? '',
+    areaName: site?.areaName ?? '',
+    fullAddress: '',
+    schoolName: '',
+    schoolNo: '',
+    updateAreaTime: '',
+    updateSchoolTime: '',
+    roles: [],
+    permissions: [],
+    ...sketch,
+    community: {
+      id: `C${registerUserId}`,
+      conAccNo: `CA${registerUserId}`,
+      orgCode,
+      registerUserId,
+      userType: '0',
+      permissionStatus: '0',
+      unblockTime: '',
+      myCategory: '',
+      userNickName: nickname,
+      userHeadImg: headImg,
+      userBackgroundImg: '',
+      ...community,
+    },
+  }
+}
+
+const role = (roleCode: string, roleShowName: string): OfficeRole => ({ roleCode, roleShowName })
+
+const beijing = {
+  provinceCode: '110000',
+  provinceName: '北京市',
+  cityCode: '110100',
+  cityName: '北京市',
+  areaCode: '110105',
+  areaName: '朝阳区',
+}
+
+export const samples: readonly { about: string; person: Person }[] = [
+  {
+    about: '新会员，个人信息未完善',
+    person: person({ registerUserId: '800001', phoneNumber: '13800000001', nickname: '新来的小赵' }),
+  },
+  {
+    about: '会员，有两名青少年球员和会员卡',
+    person: person({
+      registerUserId: '800002',
+      phoneNumber: '13800000002',
+      nickname: '一诺妈妈',
+      name: '陈静',
+      nameSpell: 'CHEN JING',
+      lastName: '陈',
+      firstName: '静',
+      sex: '0',
+      idCard: '110105198804120022',
+      birthday: '1988-04-12',
+      availableIntegral: 1280,
+      ...beijing,
+      ththUserRegMemberList: [
+        { userId: 'P800021', userName: '林一诺' },
+        { userId: 'P800022', userName: '林一航' },
+      ],
+    }),
+  },
+  {
+    about: '教练员，兼考官',
+    person: person({
+      registerUserId: '800003',
+      phoneNumber: '13800000003',
+      nickname: '周教练',
+      name: '周立群',
+      nameSpell: 'ZHOU LIQUN',
+      lastName: '周',
+      firstName: '立群',
+      idCard: '110108198509030031',
+      birthday: '1985-09-03',
+      availableIntegral: 3460,
+      registerUserIdentityType: '2,3',
+      merchNo: 'M1001',
+      experience: '十二年青少年篮球训练经验，曾任中学校队主教练。',
+    }),
+  },
+  {
+    about: '站点工作人员（KORU朝阳训练中心）',
+    person: person({
+      registerUserId: '800004',
+      phoneNumber: '13800000004',
+      nickname: '朝阳站点-小孙',
+      name: '孙晓雯',
+      nameSpell: 'SUN XIAOWEN',
+      lastName: '孙',
+      firstName: '晓雯',
+      sex: '0',
+      idCard: '110105199302180047',
+      birthday: '1993-02-18',
+      userType: '3',
+      merchNo: 'M1001',
+      roles: [role('MERCH_ADMIN', '站点管理员')],
+      permissions: rights.site,
+    }),
+  },
+  {
+    about: '机构管理员，拥有全部审批权限',
+    person: person({
+      registerUserId: '800005',
+      phoneNumber: '13800000005',
+      nickname: '王主任',
+      name: '王建国',
+      nameSpell: 'WANG JIANGUO',
+      lastName: '王',
+      firstName: '建国',
+      idCard: '110101197811250053',
+      birthday: '1978-11-25',
+      userType: '2',
+      ...beijing,
+      roles: [role('ORG_ADMIN', '机构管理员'), role('ORG_AUDIT', '审批专员')],
+      permissions: Object.values(rights).flat(),
+    }),
+  },
+  {
+    about: '机构运营人员，只能初审',
+    person: person({
+      registerUserId: '800006',
+      phoneNumber: '13800000006',
+      nickname: '运营小何',
+      name: '何雨桐',
+      nameSpell: 'HE YUTONG',
+      lastName: '何',
+      firstName: '雨桐',
+      sex: '0',
+      idCard: '310104199507080068',
+      birthday: '1995-07-08',
+      userType: '2',
+      ...beijing,
+      roles: [role('ORG_OPERATION', '运营')],
+      permissions: [...rights.people, ...rights.operation],
+    }),
+  },
+  {
+    about: '机构委员会成员，只能复审',
+    person: person({
+      registerUserId: '800007',
+      phoneNumber: '13800000007',
+      nickname: '李委员',
+      name: '李振华',
+      nameSpell: 'LI ZHENHUA',
+      lastName: '李',
+      firstName: '振华',
+      idCard: '110102197003150079',
+      birthday: '1970-03-15',
+      userType: '2',
+      ...beijing,
+      roles: [role('ORG_COMMITTEE', '委员会')],
+      permissions: rights.committee,
+    }),
+  },
+  {
+    about: '3x3 成年球员，持有会员卡',
+    person: person({
+      registerUserId: '800008',
+      phoneNumber: '13800000008',
+      nickname: '三分阿杰',
+      name: '欧阳杰',
+      nameSpell: 'OUYANG JIE',
+      lastName: '欧阳',
+      firstName: '杰',
+      idCard: '440106199905200083',
+      birthday: '1999-05-20',
+      availableIntegral: 560,
+      registerUserIdentityType: '4',
+      isRegisterThThPlayer: '1',
+      merchNo: 'M3001',
+    }),
+  },
+  {
+    about: '社区企业认证账号',
+    person: person({
+      registerUserId: '800009',
+      phoneNumber: '13800000009',
+      nickname: '星火篮球',
+      name: '黄海波',
+      nameSpell: 'HUANG HAIBO',
+      lastName: '黄',
+      firstName: '海波',
+      idCard: '440106198206060094',
+      birthday: '1982-06-06',
+      merchNo: 'M3001',
+      community: { userType: '1', userNickName: '星火篮球俱乐部' },
+    }),
+  },
+  {
+    about: '会员，在社区被禁言',
+    person: person({
+      registerUserId: '800010',
+      phoneNumber: '13800000010',
+      nickname: '话多的老马',
+      name: '马超',
+      nameSpell: 'MA CHAO',
+      lastName: '马',
+      firstName: '超',
+      idCard: '510104199001010105',
+      birthday: '1990-01-01',
+      merchNo: 'M4001',
+      community: { permissionStatus: '1', unblockTime: '2099-12-31 23:59:59' },
+    }),
+  },
+]

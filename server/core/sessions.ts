@@ -1,0 +1,45 @@
+import { randomBytes } from 'node:crypto'
+import { refuse } from './envelope'
+import type { Person } from './people'
+
+interface Session {
+  person: Person
+  /** The installation that this login was made on, for push messages. */
+  clientId?: string
+}
+
+const sessions = new Map<string, Session>()
+
+export function openSession(person: Person): string {
+  const token = randomBytes(24).toString('hex')
+  sessions.set(token, { person })
+  return token
+}
+
+export const endSession = (token: string) => sessions.delete(token)
+
+/** Ends every login of a person; their next call tells the app. */
+export function endSessionsOf(person: Person): number {
+  const tokens = [...sessions].filter(([, session]) => session.person === person).map(([token]) => token)
+  tokens.forEach(endSession)
+  return tokens.length
+}
+
+/** Nobody for a call without a token; a token that isn't valid any more ends the login in the app. */
+export function visitorOf(token: string): Person | undefined {
+  if (!token) return undefined
+  return sessions.get(token)?.person ?? refuse('登录已失效，请重新登录', '100402')
+}
+
+export const userOf = (token: string): Person => visitorOf(token) ?? refuse('请先登录', 401)
+
+/** A phone belongs to its latest login. */
+export function registerPhone(token: string, clientId: string | undefined) {
+  const session = sessions.get(token)
+  if (!session || !clientId) return
+  for (const each of sessions.values()) if (each.clientId === clientId) delete each.clientId
+  session.clientId = clientId
+}
+
+export const ownerOfPhone = (clientId: string) =>
+  [...sessions.values()].find((session) => session.clientId === clientId)?.person

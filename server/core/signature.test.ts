@@ -1,0 +1,43 @@
+import { generateKeyPairSync } from 'node:crypto'
+import { expect, test } from 'vitest'
+import { signed, testServer } from '../testing'
+
+const path = '/koru/dictCountry/getPhoneCode'
+const { app } = await testServer()
+
+const statusOf = async (headers: Record<string, string>, method = 'GET') =>
+  (await app.request(`/gateway${path}`, { method, headers })).status
+
+const strangersKey = generateKeyPairSync('rsa', { modulusLength: 1024 }).privateKey
+
+test.each([
+  ['as the app makes it', signed('GET', path), 200],
+  ['on a phone in another time zone', signed('GET', path, { TIMESTAMP: localTime(14) }), 200],
+  ['without any header', {}, 403],
+  ['signed with another key', signed('GET', path, {}, strangersKey), 403],
+  ['with another nonce than was signed', { ...signed('GET', path), NONCE: '1'.repeat(22) }, 403],
+  ['signed for another path', signed('GET', '/koru/mobile/userLogin/getUserInfo'), 403],
+  ['signed for another method', signed('POST', path), 403],
+  ['days old', signed('GET', path, { TIMESTAMP: localTime(-48) }), 403],
+  ['without a readable time', signed('GET', path, { TIMESTAMP: 'now' }), 403],
+])('a request %s', async (_case, headers, status) => {
+  expect(await statusOf(headers)).toBe(status)
+})
+
+test('a signature serves once', async () => {
+  const headers = signed('GET', path)
+  expect([await statusOf(headers), await statusOf(headers)]).toEqual([200, 403])
+})
+
+test('the agreement page outside the app reads its article unsigned', async () => {
+  const response = await app.request('/gateway/context/mobile/conArticle/queryConArticleByBusinessCode', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ businessCode: 'privacy_koru_002' }),
+  })
+  expect(await response.json()).toMatchObject({ code: 200, data: { contentTitle: '安全隐私协议' } })
+})
+
+function localTime(hours: number) {
+  return new Date(Date.now() + (hours * 60 - 1) * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+}

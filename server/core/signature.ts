@@ -1,0 +1,45 @@
+import { verify, type KeyObject } from 'node:crypto'
+
+const day = 24 * 60 * 60_000
+
+/**
+ * Tells why a signed request can't be accepted, or nothing when it can.
+ * TIMESTAMP is local time without a zone, so a day either way is "now" somewhere; within it, no nonce serves twice.
+ */
+export function signatureChecker(key: KeyObject) {
+  const nonces = new Map<string, number>()
+
+  return (method: string, path: string, headers: Headers): string | undefined => {
+    const header = (name: string) => Buffer.from(headers.get(name) ?? '', 'latin1').toString()
+    const signed = {
+      HTTPMETHOD: header('HTTPMETHOD'),
+      HTTPURI: header('HTTPURI'),
+      NONCE: header('NONCE'),
+      TIMESTAMP: header('TIMESTAMP'),
+    }
+    const signature = Buffer.from(header('SIGNATURE'), 'base64')
+    if (!verify('RSA-SHA1', Buffer.from(JSON.stringify(signed)), key, signature)) return '请求签名无效'
+    if (signed.HTTPMETHOD !== method || decoded(signed.HTTPURI) !== decoded(path)) return '请求签名不属于此请求'
+
+    const now = Date.now()
+    const sentAt = Date.parse(signed.TIMESTAMP.replaceAll('/', '-').replace(' ', 'T'))
+    if (!(Math.abs(sentAt - now) < day)) return '请求已过期'
+
+    if (nonces.has(signed.NONCE)) return '请求重复'
+    nonces.set(signed.NONCE, now)
+    // Nonces stand in the order of their arrival, so the outdated ones come first.
+    for (const [nonce, seen] of nonces) {
+      if (now - seen < 2 * day) break
+      nonces.delete(nonce)
+    }
+    return undefined
+  }
+}
+
+function decoded(path: string) {
+  try {
+    return decodeURI(path)
+  } catch {
+    return path
+  }
+}

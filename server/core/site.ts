@@ -1,0 +1,25 @@
+import { serveStatic } from '@hono/node-server/serve-static'
+import { Hono } from 'hono'
+import { compress } from 'hono/compress'
+
+const root = 'dist'
+
+/** The built app. Every address without a file of its own is one of the app's routes. */
+export const builtApp = new Hono()
+  .use(compress())
+  .use(
+    serveStatic({
+      root,
+      precompressed: true,
+      rewriteRequestPath: (path) => (/^\/hybrid\/.*\/[^.]+$/.test(path) ? `${path}.html` : path),
+      onFound: (path, c) => {
+        const kept = /[\\/]assets[\\/]/.test(path)
+        c.header('cache-control', kept ? 'public, max-age=31536000, immutable' : 'no-cache')
+      },
+    }),
+  )
+  .get('*', async (c, next) => {
+    if (/\.\w+$/.test(c.req.path)) return c.notFound()
+    c.header('cache-control', 'no-cache')
+    return serveStatic({ root, path: 'index.html' })(c, next)
+  })

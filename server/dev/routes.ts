@@ -1,0 +1,66 @@
+import { readFileSync } from 'node:fs'
+import { Hono } from 'hono'
+import type { PushMessage } from '@/records/push'
+import { clearFaults, planFault, plannedFaults, type Fault } from '../core/faults'
+import { journal } from '../core/journal'
+import { personByPhone, userRecord } from '../core/people'
+import { connectedClients, push } from '../core/push'
+import { samples } from '../core/sample-people'
+import { endSessionsOf, openSession } from '../core/sessions'
+import { codeOf, sentCodes } from '../core/sms'
+
+const local = /^(?:https?:\/\/)?(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
+
+/** The developer page and the same operations for tests. It answers only to this machine's own pages. */
+export const developerDesk = new Hono()
+  .basePath('/dev')
+  .use(async (c, next) => {
+    const from = c.req.header('origin')
+    const foreign = !local.test(c.req.header('host') ?? '') || (from && !local.test(from))
+    return foreign ? c.text('只能在本机使用', 403) : next()
+  })
+  .get('/', (c) => c.html(readFileSync(new URL('page.html', import.meta.url), 'utf8')))
+  .get('/api/state', (c) =>
+    c.json({
+      people: samples.map(({ about, person }) => ({
+        about,
+        phone: person.phoneNumber,
+        name: person.name || person.nickname,
+      })),
+      codes: sentCodes(),
+      clients: connectedClients(),
+      problems: journal.problems(),
+      faults: plannedFaults(),
+    }),
+  )
+  .get('/api/code/:phone', (c) => c.json({ code: codeOf(c.req.param('phone')) ?? null }))
+  .post('/api/sign-in', async (c) => {
+    const person = personOf(await c.req.json<{ phone: string }>())
+    if (!person) return c.notFound()
+    return c.json({ token: openSession(person), userData: userRecord(person), communityInfo: person.community })
+  })
+  .post('/api/end-login', async (c) => {
+    const person = personOf(await c.req.json<{ phone: string }>())
+    return c.json({ ended: person ? endSessionsOf(person) : 0 })
+  })
+  .post('/api/push', async (c) => {
+    const { phone, clientId, message } = await c.req.json<{ phone?: string; clientId?: string; message: PushMessage }>()
+    const person = phone && personByPhone(phone)
+    if (phone && !person) return c.notFound()
+    return c.json({ reached: push(message, person ? { person } : clientId ? { clientId } : 'all') })
+  })
+  .post('/api/faults', async (c) => {
+    planFault(await c.req.json<Fault>())
+    return c.json(plannedFaults())
+  })
+  .delete('/api/faults', (c) => {
+    clearFaults()
+    return c.json([])
+  })
+  .get('/api/problems', (c) => c.json(journal.problems()))
+  .delete('/api/problems', (c) => {
+    journal.clear()
+    return c.json([])
+  })
+
+const personOf = ({ phone }: { phone: string }) => personByPhone(phone)

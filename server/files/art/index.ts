@@ -1,0 +1,34 @@
+import { portrait } from './people'
+import type { Drawing } from './parts'
+import { backdrop, banner, card, certificate, court, header, poster, reel, still } from './scenes'
+import { goods, icon, logo, medal, wordmark } from './things'
+
+const kinds: Partial<Record<string, (n: number) => Drawing>> = {
+  backdrop,
+  banner,
+  card,
+  certificate,
+  court,
+  goods,
+  header,
+  icon,
+  logo,
+  medal,
+  portrait,
+  poster,
+  reel,
+  still,
+  wordmark,
+}
+
+export const drawingKinds = Object.keys(kinds)
+
+/** The nth picture of a kind, as SVG. */
+export function drawing(kind: string, n: number): Buffer | undefined {
+  const drawn = kinds[kind]?.(n)
+  if (!drawn) return undefined
+  const { width, height, shapes } = drawn
+  return Buffer.from(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${shapes}</svg>`,
+  )
+}

@@ -1,0 +1,150 @@
+import { ball, dice, halfCourt, hoop, palettes, pick, type Drawing, type Palette } from './parts'
+import { player } from './people'
+
+const skins = ['#E9B796', '#D79F78', '#B97F5A'] as const
+
+const fade = (id: string, from: string, to: string, turn = 90) =>
+  `<linearGradient id="${id}" gradientTransform="rotate(${turn} .5 .5)"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
+
+/** A half court from above, with a ball and its shadow. */
+export function court(n: number): Drawing {
+  const { deep, main, soft } = pick(palettes, n)
+  const roll = dice(n)
+  const turn = Math.floor(roll() * 4) * 90 + (roll() - 0.5) * 16
+  const scale = 62 + roll() * 34
+  const [x, y] = [250 + roll() * 700, 200 + roll() * 400]
+  return {
+    width: 1200,
+    height: 800,
+    shapes: `
+      <defs>${fade('f', main, deep, 60)}</defs>
+      <rect width="1200" height="800" fill="url(#f)"/>
+      <g transform="translate(600 400) rotate(${turn}) scale(${scale}) translate(-7.5 -6)">
+        ${halfCourt('#ffffffd0', `${soft}66`)}
+      </g>
+      <ellipse cx="${x + 26}" cy="${y + 34}" rx="62" ry="56" fill="#000" opacity=".2"/>
+      ${ball(x, y, 58, roll() * 180)}`,
+  }
+}
+
+const skyline = (width: number, ground: number, colour: string, seed: number) => {
+  const roll = dice(seed)
+  let path = `M0 ${ground}`
+  for (let x = 0; x < width; x += 50 + roll() * 70) path += `V${ground - 60 - roll() * 190}H${Math.round(x + 60)}`
+  return `<path d="${path}V${ground}Z" fill="${colour}"/>`
+}
+
+/** Players at a hoop before a town, in any size. */
+function game(width: number, height: number, n: number, { deep, main, soft, pale, accent }: Palette) {
+  const roll = dice(n + 50)
+  const ground = height * 0.84
+  const scale = (height / 800) * 0.92
+  const left = roll() > 0.5
+  const hoopX = left ? width * 0.18 : width * 0.74
+  const playerX = hoopX + (left ? 1 : -1) * Math.min(width * 0.33, 380 * scale)
+  const sun = left ? 0.76 : 0.24
+  return `
+    <defs>${fade('sky', soft, pale)}${fade('floor', main, deep)}</defs>
+    <rect width="${width}" height="${height}" fill="url(#sky)"/>
+    <circle cx="${width * sun}" cy="${height * 0.34}" r="${height * 0.15}" fill="#fff" opacity=".6"/>
+    ${skyline(width, ground, `${main}40`, n)}${skyline(width, ground, `${main}30`, n + 9)}
+    <rect y="${ground}" width="${width}" height="${height - ground}" fill="url(#floor)"/>
+    <path d="M0 ${ground + 26 * scale}H${width}" stroke="#fff" stroke-opacity=".55" stroke-width="${6 * scale}"/>
+    <path d="M${hoopX + 50 * scale} ${ground + 10}V${ground - 420 * scale}" stroke="${deep}" stroke-width="${17 * scale}"/>
+    ${hoop(hoopX, ground - 400 * scale, scale, '#ffffffd9', deep)}
+    <ellipse cx="${playerX}" cy="${ground + 44 * scale}" rx="${105 * scale}" ry="${13 * scale}" fill="#000" opacity=".18"/>
+    ${player(playerX, ground - 14 * scale, scale, accent, pick(skins, n), left ? -1 : 1)}`
+}
+
+const scene =
+  (width: number, height: number) =>
+  (n: number): Drawing => ({
+    width,
+    height,
+    shapes: game(width, height, n, pick(palettes, n)),
+  })
+
+export const banner = scene(1404, 680)
+export const still = scene(1280, 720)
+export const reel = scene(720, 1280)
+
+/** An event's poster: a big ball over rays. */
+export function poster(n: number): Drawing {
+  const { deep, main, soft, accent } = pick(palettes, n)
+  const roll = dice(n)
+  const turn = roll() * 20
+  const rays = Array.from(
+    { length: 18 },
+    (_, index) => `<path d="M0 0L-115 -1400H115Z" transform="rotate(${index * 20 + turn})"/>`,
+  ).filter((_, index) => index % 2)
+  return {
+    width: 900,
+    height: 1200,
+    shapes: `
+      <defs>${fade('f', main, deep)}</defs>
+      <rect width="900" height="1200" fill="url(#f)"/>
+      <g transform="translate(450 560)" fill="#fff" opacity=".07">${rays.join('')}</g>
+      <circle cx="450" cy="560" r="330" fill="none" stroke="${soft}" stroke-opacity=".5" stroke-width="3"/>
+      <circle cx="450" cy="560" r="290" fill="${deep}" opacity=".35"/>
+      ${ball(450, 560, 236, roll() * 90)}
+      <path d="M0 1010L900 900V1200H0Z" fill="${accent}"/>
+      <path d="M0 1050L900 940V1200H0Z" fill="${deep}"/>
+      <path d="M70 1128H380M70 1090H290" stroke="#fff" stroke-opacity=".35" stroke-width="14" stroke-linecap="round"/>`,
+  }
+}
+
+/** A light strip for the head of a tab page. It changes sideways only, so that strips below each other join. */
+export function header(n: number): Drawing {
+  const { soft, pale } = pick(palettes, n)
+  return {
+    width: 750,
+    height: 300,
+    shapes: `<defs>${fade('f', soft, pale, 0)}</defs><rect width="750" height="300" fill="url(#f)"/>`,
+  }
+}
+
+/** The quiet picture behind a page's head; the first four have the colours of the four themes. */
+export function backdrop(n: number): Drawing {
+  const { deep, main } = pick(palettes, n)
+  return {
+    width: 1500,
+    height: 800,
+    shapes: `
+      <defs>${fade('f', main, deep, 35)}</defs>
+      <rect width="1500" height="800" fill="url(#f)"/>
+      <g transform="translate(1180 60) rotate(24) scale(78) translate(-7.5 -4)" opacity=".22">${halfCourt('#fff', 'none')}</g>`,
+  }
+}
+
+/** The face of a member card. */
+export function card(n: number): Drawing {
+  const { deep, main, accent } = pick(palettes, n)
+  return {
+    width: 1010,
+    height: 638,
+    shapes: `
+      <defs>${fade('f', main, deep, 30)}</defs>
+      <rect width="1010" height="638" fill="url(#f)"/>
+      <g fill="none" stroke="#fff" stroke-opacity=".12" stroke-width="26">
+        <circle cx="860" cy="560" r="190"/><circle cx="860" cy="560" r="290"/><circle cx="860" cy="560" r="390"/>
+      </g>
+      <path d="M0 610H1010V638H0Z" fill="${accent}"/>
+      ${ball(880, 130, 66)}`,
+  }
+}
+
+export function certificate(n: number): Drawing {
+  const { deep, main, pale, accent } = pick(palettes, n)
+  return {
+    width: 1200,
+    height: 850,
+    shapes: `
+      <rect width="1200" height="850" fill="#FFFDF8"/>
+      <rect x="34" y="34" width="1132" height="782" fill="none" stroke="${main}" stroke-width="14"/>
+      <rect x="60" y="60" width="1080" height="730" fill="none" stroke="${accent}" stroke-width="3"/>
+      <circle cx="600" cy="425" r="230" fill="${pale}"/>
+      <path d="M400 210H800M330 330H870M330 400H870M330 470H690" stroke="${deep}" stroke-opacity=".25" stroke-width="18" stroke-linecap="round"/>
+      <path d="M905 640L880 760 940 726 1000 760 975 640Z" fill="${accent}"/>
+      <circle cx="940" cy="620" r="82" fill="${main}"/>${ball(940, 620, 60)}`,
+  }
+}

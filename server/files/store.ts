@@ -1,0 +1,57 @@
+import { randomBytes } from 'node:crypto'
+import sharp from 'sharp'
+import { refuse } from '../core/envelope'
+import { videoFacts } from './mp4'
+
+export interface StoredFile {
+  bytes: Buffer
+  mime: string
+}
+
+/** What the file service says of an uploaded file. */
+export interface UploadedFile {
+  name: string
+  domainurl: string
+  type: string
+  width: number
+  height: number
+  /** Length of a video in seconds. */
+  vlong: number
+}
+
+const room = 512 * 1024 * 1024
+const files = new Map<string, StoredFile>()
+
+export const storedFile = (path: string) => files.get(path)
+
+/** Keeps a file under an address of its own until the server stops; the oldest make room. */
+export function keepFile(path: string, file: StoredFile) {
+  files.set(path, file)
+  let total = [...files.values()].reduce((sum, { bytes }) => sum + bytes.length, 0)
+  for (const [oldest, { bytes }] of files) {
+    if (total <= room) break
+    files.delete(oldest)
+    total -= bytes.length
+  }
+}
+
+/** Takes a picture or a video as it came. What it is, its bytes say, not its name. */
+export async function takeUpload(bytes: Buffer, folder: string): Promise<UploadedFile> {
+  const { type, mime, ...facts } = (await pictureFacts(bytes)) ?? videoFacts(bytes) ?? refuse('仅支持上传图片或视频')
+  const name = `${randomBytes(12).toString('hex')}.${type}`
+  const path = `${/^\w{1,40}$/.test(folder) ? folder : 'content'}/${name}`
+  keepFile(path, { bytes, mime })
+  return { name, domainurl: `/files/${path}`, type, ...facts }
+}
+
+const pictures: Partial<Record<string, string>> = { jpeg: 'jpg', png: 'png', gif: 'gif', webp: 'webp' }
+
+async function pictureFacts(bytes: Buffer) {
+  const found = await sharp(bytes)
+    .metadata()
+    .catch(() => undefined)
+  const type = pictures[found?.format ?? '']
+  if (!found || !type) return undefined
+  const { width, height } = found.autoOrient
+  return { type, mime: `image/${found.format}`, width, height, vlong: 0 }
+}

@@ -1,0 +1,44 @@
+import { getRequestListener } from '@hono/node-server'
+import { createServer, type RequestListener } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { parseArgs } from 'node:util'
+import { isService, services } from './app'
+import { servePush } from './core/push'
+import { builtApp } from './core/site'
+import { terminal } from './core/terminal'
+
+const { values: options } = parseArgs({
+  options: {
+    dev: { type: 'boolean', default: false },
+    port: { type: 'string', default: '8080' },
+    host: { type: 'string', default: '127.0.0.1' },
+  },
+})
+const isLocal = ['127.0.0.1', 'localhost', '::1'].includes(options.host)
+
+const answerService = getRequestListener((await services({ developer: isLocal })).fetch)
+let answerPage: RequestListener = getRequestListener(builtApp.fetch)
+const server = createServer((request, response) =>
+  isService(request.url ?? '') ? answerService(request, response) : answerPage(request, response),
+)
+servePush(server)
+
+if (options.dev) {
+  const { createServer: createVite } = await import('vite')
+  const vite = await createVite({ server: { middlewareMode: true, hmr: { server } }, appType: 'spa' })
+  answerPage = vite.middlewares
+}
+
+server.on('error', (error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error
+  terminal.alarm(`端口 ${options.port} 已被占用，请用 --port 换一个。`)
+  process.exit(1)
+})
+server.listen(Number(options.port), options.host, () => {
+  const { port } = server.address() as AddressInfo
+  const address = `http://${options.host}:${port}`
+  // Tests read the address from this first line.
+  terminal.say(`KORU篮球 ${address}`)
+  terminal.say('用任意手机号登录，验证码显示在这里。')
+  if (isLocal) terminal.say(`示例账号、验证码和推送：${address}/dev`)
+})

@@ -1,0 +1,49 @@
+/** The file service's folders; an upload names one as `filedir`. */
+export const pcimgUrlData = {
+  reviewsource: 'reviewsource',
+  learnsource: 'learnsource',
+  coursesource: 'coursesource',
+  certsource: 'certsource',
+  personsource: 'personsource',
+  goodssource: 'goodssource',
+  korusource: 'korusource',
+  platsource: 'platsource',
+  content: 'content',
+} as const
+
+export type UploadFolder = keyof typeof pcimgUrlData
+
+/** Adds a rendition such as "?type=1&size=512" to a file address, which may have a query already. */
+export function urlSplicing(address: string | null | undefined, suffix = ''): string {
+  if (!address) return ''
+  return address + (address.includes('?') ? suffix.replaceAll('?', '&') : suffix)
+}
+
+/** A picture or video as records keep it. */
+export interface FileItem {
+  url: string
+  name?: string
+  width?: number
+  height?: number
+  type?: string
+  /** "1" where the organisation lets the public see it. */
+  show?: string
+}
+
+const isFileItem = (value: unknown): value is FileItem =>
+  typeof value === 'object' && value !== null && 'url' in value && typeof value.url === 'string' && value.url !== ''
+
+function parseList(text: string): unknown[] {
+  if (!/^\s*[[{"]/.test(text)) return text.split(',').map((address) => address.trim())
+  try {
+    return [JSON.parse(text)].flat()
+  } catch {
+    return []
+  }
+}
+
+/** The files of a field, which holds them as a JSON list or as addresses joined by ",". Unreadable text is no files. */
+export function readFiles(field: string | FileItem[] | null | undefined): FileItem[] {
+  const items: unknown[] = typeof field === 'string' ? parseList(field) : (field ?? [])
+  return items.map((item) => (typeof item === 'string' ? { url: item } : item)).filter(isFileItem)
+}

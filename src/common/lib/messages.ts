@@ -1,0 +1,85 @@
+import { navigateTo, type QueryInput } from '@/platform/pages'
+import { onNewLaunchLink, takeLaunchLink } from '@/platform/phone/app'
+import { registerPush } from '@/platform/phone/push'
+import { readStored, store as keep } from '@/platform/phone/storage'
+import { confirm } from '@/platform/ui'
+import type { PushPayload } from '@/records/message'
+import { openRoute } from './open'
+import { parseQueryString } from './query'
+
+const launchPages: Partial<Record<string, string>> = {
+  1: '/pages_C/vivew/realTime/realTime',
+  2: '/pages_C/vivew/shopping/shoppinGoods',
+  3: '/pages_C/vivew/myHomePages/othersIndex',
+}
+
+/** Opens the page that a shared link leads to. */
+function checkArguments(): void {
+  const query = parseQueryString(takeLaunchLink())
+  const page = launchPages[query.urlType ?? '']
+  if (page) void navigateTo(page, query)
+}
+
+export function followLaunchLinks(): void {
+  checkArguments()
+  onNewLaunchLink(checkArguments)
+}
+
+/** Its mere presence tells a page that a message opened it: after a decision it then returns to its list. */
+const FROM_MESSAGE = '"xi"'
+
+interface Target {
+  route: string
+  query: QueryInput
+}
+
+/** The page that a message is about. */
+export function messageTarget({ url, extrasMap }: PushPayload): Target {
+  const { id, sort, goodsId, orderId, orderNoMerch, teamSignNo, createStyle } = extrasMap
+  if (createStyle === '1' || createStyle === '2') {
+    return { route: '/pages_C/vivew/realTime/realTime', query: { id, type: createStyle === '1' ? 'idea' : 'article' } }
+  }
+  if (createStyle === '3') return { route: '/pages_C/vivew/videoInfo/videoInfo', query: { id, status: 2 } }
+  const subject = orderId ? { orderId } : { goodsId }
+  return { route: url, query: { id, ...subject, massage: FROM_MESSAGE, sort, orderNoMerch, teamSignNo } }
+}
+
+const needsProfile = ({ extrasMap }: PushPayload) => {
+  const user = readStored('userData')
+  return extrasMap.isUserPerfect === '1' && !extrasMap.orderId && user !== undefined && !Number(user.isPerfect)
+}
+
+const wait = () => new Promise((resolve) => setTimeout(resolve, 1500))
+
+/** Leads the user from a message to its page, by way of the personal information where that has to be complete. */
+export async function extrasTackle(payload: PushPayload): Promise<void> {
+  if (!payload.extrasMap) return
+  if (needsProfile(payload)) {
+    const { id, sort, teamSignNo } = payload.extrasMap
+    if (!(await confirm('个人信息暂未完善，是否前往完善个人信息?'))) return
+    await navigateTo('/pages_A/vivew/information/information_gr', {
+      id,
+      url: payload.url,
+      massage: FROM_MESSAGE,
+      sort,
+      teamSignNo,
+    })
+    return
+  }
+  await wait()
+  const { route, query } = messageTarget(payload)
+  await openRoute(route, query)
+}
+
+const isPayload = (value: unknown): value is PushPayload =>
+  typeof value === 'object' && value !== null && 'extrasMap' in value && 'url' in value
+
+export function JPushInit(): void {
+  registerPush(
+    readStored('registerID') ?? '',
+    (clientId) => keep('registerID', clientId),
+    (payload) => {
+      if (isPayload(payload)) void extrasTackle(payload)
+    },
+  )
+}

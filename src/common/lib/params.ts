@@ -1,0 +1,40 @@
+import { store as keep } from '@/platform/phone/storage'
+import type { ParamRequest, SysParam } from '@/records/params'
+import { useStore } from '@/store'
+import type { PictureGroups } from '@/store/types'
+import { $H, common } from './request'
+
+/** Reads one system parameter; `level` says how many levels of child records come with it. */
+export const selectSysParamAll = (paramCode: string, level: string | number = ''): Promise<SysParam> =>
+  $H.load('post', '/system/mobile/param/selectSysParamAll', {
+    orgCode: common.orgCode,
+    paramCode,
+    level,
+  } satisfies ParamRequest)
+
+const paymentWindows = {
+  paramTimeData: 'invalidSeconds',
+  qxparamTimeData: 'qxTeamInvalidSeconds',
+  shopInvalidTimeData: 'shopInvalidSeconds',
+} as const
+
+/** Pages that count down to a payment's end read the time allowed from keys of their own. */
+export function keepPaymentWindows(): void {
+  for (const key of ['paramTimeData', 'qxparamTimeData', 'shopInvalidTimeData'] as const) {
+    const param = useStore().getParamsValue(paymentWindows[key])
+    if (param) keep(key, param)
+  }
+}
+
+export function readPictureGroups({ value1 }: SysParam): PictureGroups {
+  try {
+    return JSON.parse(value1 || '{}')
+  } catch {
+    return {}
+  }
+}
+
+/** Loads the organisation's pictures for backgrounds and posters. */
+export async function serchImg(): Promise<void> {
+  useStore().setMobilebackgroundImg(readPictureGroups(await selectSysParamAll('MobilebackgroundImg', '2')))
+}

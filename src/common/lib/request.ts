@@ -1,0 +1,137 @@
+import { readStored } from '@/platform/phone/storage'
+import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
+import { toast } from '@/platform/ui'
+import { timeouts } from '@/config/app'
+import type { Envelope } from '@/records/envelope'
+import { common } from './settings'
+import { scautographFun, type Method } from './signature'
+
+export { common }
+
+/** The server has ended the login; whoever listens signs the user out. */
+let onLoginEnd = () => {}
+export const whenLoginEnds = (run: () => void): void => void (onLoginEnd = run)
+
+/**
+ * A call that brought nothing. The user has been told, where there was something to tell, so whoever can't go on
+ * simply lets it pass: the app's error handler knows it.
+ */
+export class RequestFailed extends Error {
+  constructor(readonly reply?: Envelope) {
+    super(reply?.msg ?? 'The request failed.')
+  }
+}
+
+export interface RequestOptions {
+  /** Milliseconds. */
+  timeout?: number
+  /** False: no message when the server answers with an HTTP error. */
+  toast?: boolean
+  /** Aborts the call, silently. */
+  signal?: AbortSignal
+  /** Lets the call outlive the app's closing. */
+  keepalive?: boolean
+  /** Speaks for a login that isn't stored yet. */
+  token?: string
+}
+
+const isOutside = (path: string) => /^https?:/.test(path)
+
+export const isOk = ({ code }: Envelope): boolean => Number(code) === 200
+
+/** The headers that only the organisation's server may see. */
+async function ownHeaders(method: Method, path: string, token: string): Promise<Record<string, string>> {
+  return {
+    'x-application-key': '1',
+    ...(await scautographFun(method, path)),
+    token,
+    version: common.ediTion,
+  }
+}
+
+const withoutEmpty = (data: object) =>
+  Object.entries(data).flatMap(([key, value]) => (value === undefined || value === null ? [] : [[key, String(value)]]))
+
+function encode(method: Method, path: string, data: object | undefined): Pick<HttpRequest, 'url' | 'body'> {
+  const url = isOutside(path) ? path : common.baseUrl + path
+  if (data instanceof FormData) return { url, body: data }
+  if (method !== 'GET') return { url, body: JSON.stringify(data ?? {}) }
+  const query = new URLSearchParams(withoutEmpty(data ?? {})).toString()
+  return { url: query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url }
+}
+
+async function send<Body>(
+  method: Method,
+  path: string,
+  data: object | undefined,
+  { timeout = timeouts.request, signal, keepalive, token = readStored('Token') ?? '' }: RequestOptions,
+  read: (response: Response) => Promise<Body>,
+) {
+  const headers = isOutside(path) ? {} : await ownHeaders(method, path, token)
+  if (!(data instanceof FormData)) headers['Content-Type'] = 'application/json;charset=UTF-8'
+  try {
+    return await sendRequest({ method, ...encode(method, path, data), headers, timeout, signal, keepalive }, read)
+  } catch (error) {
+    if (error instanceof TransportError && !error.aborted) toast('网络异常,请重试')
+    throw new RequestFailed()
+  }
+}
+
+/** Sends a call and gives the server's whole reply, whatever its `code`. */
+async function request<Data>(
+  method: Method,
+  path: string,
+  data?: object,
+  options: RequestOptions = {},
+): Promise<Envelope<Data>> {
+  const token = options.token ?? readStored('Token')
+  const { status, body } = await send<Envelope<Data> | undefined>(method, path, data, options, async (response) =>
+    response.json().catch(() => undefined),
+  )
+  if (Number(body?.code) === 100402) {
+    // An answer to an older login must not end the one that has begun since.
+    if (token && token === readStored('Token')) {
+      onLoginEnd()
+      toast(body?.msg)
+    }
+    throw new RequestFailed()
+  }
+  if (status !== 200 || !body) {
+    if (options.toast !== false) toast(body?.msg || '服务端失败')
+    throw new RequestFailed(body)
+  }
+  return body
+}
+
+const verbs = { get: 'GET', post: 'POST', put: 'PUT', del: 'DELETE' } as const
+
+type Call = <Data>(path: string, data?: object, options?: RequestOptions) => Promise<Envelope<Data>>
+const call =
+  (method: Method): Call =>
+  (path, data, options) =>
+    request(method, path, data, options)
+
+/** Every call to the organisation's server. */
+export const $H = {
+  common,
+  get: call('GET'),
+  post: call('POST'),
+  put: call('PUT'),
+  del: call('DELETE'),
+
+  /** Gives just the data. A refusal is shown to the user and ends the caller's work. */
+  async load<Data>(verb: keyof typeof verbs, path: string, data?: object, options?: RequestOptions): Promise<Data> {
+    const reply = await request<Data>(verbs[verb], path, data, options)
+    if (isOk(reply)) return reply.data
+    toast(reply.msg)
+    throw new RequestFailed(reply)
+  },
+
+  /** The reply's raw bytes. */
+  async getBeff(path: string, data?: object, options: RequestOptions = {}): Promise<ArrayBuffer> {
+    const { status, body } = await send('GET', path, data, options, (response) => response.arrayBuffer())
+    if (status === 200) return body
+    if (options.toast !== false) toast('服务端失败')
+    throw new RequestFailed()
+  },
+}

@@ -1,0 +1,127 @@
+import { versionName } from '@/config/app'
+import { navigateTo, switchTab } from '@/platform/pages'
+import { platform } from '@/platform/phone/system'
+import { readStored, removeStored, store as keep } from '@/platform/phone/storage'
+import { confirm, hideLoading } from '@/platform/ui'
+import type { CommunityAccount, LoginReport, LoginRequest, UserRecord } from '@/records/account'
+import { useStore } from '@/store'
+import { $H, common, RequestFailed, whenLoginEnds } from './request'
+
+export const LOGIN_PAGE = '/pages/login/login-App'
+
+/** Signed in means that both the token and the user's record are there. */
+export const isSignedIn = (): boolean => useStore().userInfo.signinStatus
+
+/** Takes up the login of the last run. */
+export function restoreSession(): void {
+  const user = readStored('Token') ? readStored('userData') : undefined
+  useStore().setUserinfo({ signinStatus: user !== undefined, user })
+}
+
+/** Forgets all that belongs to the user; what the phone keeps for everyone stays. */
+export function endSession(): void {
+  removeStored('Token', 'userData', 'permissionsList', 'mobileorgCode', 'mobileMerchNo')
+  const store = useStore()
+  store.setUserinfo({ signinStatus: false })
+  store.setCommunityInfo('')
+}
+
+whenLoginEnds(() => {
+  endSession()
+  hideLoading()
+  void switchTab('/pages/index/index')
+})
+
+const lastLoginCityCode = () => readStored('addressComponent')?.matchCitycode
+
+const registrationType = platform === 'android' ? 0 : 1
+
+const smsLogin = (phone: string, verifyCode: string): LoginRequest => ({
+  channelId: 'APP0001',
+  channelType: '2',
+  loginName: phone,
+  loginPass: '',
+  loginStyle: '1',
+  openid: '',
+  registrationId: readStored('registerID') ?? '',
+  registrationType,
+  verifyCode,
+  orgCode: common.orgCode,
+  recommendUserId: readStored('recommendUserId') ?? '',
+  lastLoginCityCode: lastLoginCityCode(),
+})
+
+const openidLogin = (openid: string): LoginRequest => ({
+  channelId: common.APPID,
+  loginName: '',
+  loginPass: '',
+  loginStyle: '2',
+  openid,
+  registrationType: '2',
+  verifyCode: '',
+  orgCode: common.orgCode,
+  recommendUserId: readStored('recommendUserId') ?? '',
+  lastLoginCityCode: lastLoginCityCode(),
+})
+
+/** Tells the server from where and with which version the user came. */
+export function updateuserLogin(): void {
+  const report: LoginReport = {
+    channelId: 'APP0001',
+    channelType: '2',
+    loginStyle: '1',
+    orgCode: common.orgCode,
+    registrationId: readStored('registerID') ?? '',
+    registrationType,
+    version: versionName,
+    lastLoginCityCode: lastLoginCityCode(),
+  }
+  $H.post('/koru/mobile/userLogin/editUserLogin', report, { toast: false }).catch(() => {})
+}
+
+export const getAccByRegisterUserId = (registerUserId: string, token?: string): Promise<CommunityAccount> =>
+  $H.load(
+    'post',
+    '/context/mobile/conEntUserAcc/getAccByRegisterUserId',
+    { orgCode: common.orgCode, registerUserId },
+    { token },
+  )
+
+/** Stores nothing until token, record and community account are all there, so a login is whole or none. */
+async function signIn(login: LoginRequest): Promise<void> {
+  const before = readStored('Token')
+  const token = await $H.load<string>('post', '/koru/mobile/userLogin/login', login)
+  const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo', {}, { token })
+  const account = await getAccByRegisterUserId(user.registerUserId, token)
+  // Signed out, or in as somebody else, while this was under way.
+  if (readStored('Token') !== before) throw new RequestFailed()
+  const store = useStore()
+  keep('Token', token)
+  keep('userData', user)
+  store.setCommunityInfo(account)
+  store.setUserinfo({ signinStatus: true, user })
+  updateuserLogin()
+}
+
+export const signInBySms = (phone: string, code: string): Promise<void> => signIn(smsLogin(phone, code))
+
+/** Renews the login after the account's phone number has changed; the server takes it only with the old token. */
+export const queryUser = (openid: string): Promise<void> => signIn(openidLogin(openid))
+
+/** Reads the user's record anew; a refusal leaves the last one in place. */
+export async function refreshUser(): Promise<UserRecord | undefined> {
+  const token = readStored('Token')
+  if (!token) return undefined
+  const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo')
+  if (readStored('Token') !== token) throw new RequestFailed()
+  keep('userData', user)
+  useStore().setUserinfo({ signinStatus: true, user })
+  return user
+}
+
+/** Asks a visitor to sign in. True when the user is signed in already. */
+export async function signinFun(): Promise<boolean> {
+  if (isSignedIn()) return true
+  if (await confirm('您还未登录，是否去登录？')) void navigateTo(LOGIN_PAGE)
+  return false
+}

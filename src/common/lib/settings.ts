@@ -1,0 +1,13 @@
+import { serverAddress } from '@/platform/phone/server'
+
+/** Settings of the request layer, fixed by the build. */
+export const common = {
+  baseUrl: `${serverAddress}/gateway`,
+  /** The host of the web pages that shared links lead to. */
+  baseUrlShareHtml: import.meta.env.VITE_SHARE_HOST || serverAddress,
+  orgCode: '10000001',
+  ediTion: '30',
+  APPID: import.meta.env.VITE_WECHAT_APPID ?? '',
+  miniProgramId: import.meta.env.VITE_MINI_PROGRAM_ID ?? '',
+  miniProgramType: 0,
+}

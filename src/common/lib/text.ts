@@ -1,0 +1,21 @@
+type Maybe<Value> = Value | null | undefined
+
+export const maskPhone = (phone: Maybe<string>): string => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
+
+/** Keeps the first three and the last four characters of an ID number. */
+export const formatIdcard = (id: Maybe<string>): string =>
+  id && id.length > 7 ? id.slice(0, 3) + '*'.repeat(id.length - 7) + id.slice(-4) : (id ?? '')
+
+export interface Place {
+  provinceName?: Maybe<string>
+  cityName?: Maybe<string>
+  areaName?: Maybe<string>
+}
+
+/** The names that say where a place is, for the caller to join; a municipality is named once. */
+export const placeNames = ({ provinceName, cityName, areaName }: Place): string[] =>
+  [provinceName === cityName ? '' : provinceName, cityName, areaName].flatMap((name) => name || [])
+
+/** The street address without the region names that stand before it on screen. */
+export const eliminateAddress = (address: Maybe<string>, { provinceName, cityName, areaName }: Place): string =>
+  [provinceName, cityName, areaName].reduce<string>((rest, name) => rest.replace(name ?? '', ''), address ?? '')

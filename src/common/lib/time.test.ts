@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { $timeDifference, convertSeconds, dateStrFormat, getDiffDay, parseTime, secondToTimeStr } from './time'
+
+const { timeago, Difference } = $timeDifference
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 5, 20, 12) }))
+afterEach(() => void vi.useRealTimers())
+
+describe('timeago', () => {
+  const [minute, hour, day] = [1, 60, 1440]
+  it.each([
+    [-1 * minute, ''],
+    [-0.1 * minute, '刚刚'],
+    [0.5 * minute, '刚刚'],
+    [1 * minute, ' 1分钟前'],
+    [59.5 * minute, ' 59分钟前'],
+    [1 * hour, ' 1小时前'],
+    [24 * hour, ' 1天前'],
+    [6.5 * day, ' 6天前'],
+    [7 * day, ' 1周前'],
+    [29 * day, ' 4周前'],
+    [30 * day, ' 1月前'],
+    [90 * day, ' 3月前'],
+    [100 * day, '2025/03/12'],
+  ])('%s minutes ago: %s', (minutes, text) => {
+    expect(timeago(Date.now() - minutes * 60_000)).toBe(text)
+  })
+})
+
+it.each([
+  ['2025-06-20', '2025-06-20 08:00:00', '今天'],
+  ['2025-06-20', '2025-06-13 23:59:59', '7天前'],
+  ['2025-06-20', '2025-06-11', '1周前'],
+  ['2025-06-30', '2025-06-08', '2周前'],
+  ['2025-06-30', '2025-06-01', '3周前'],
+  ['2025-04-02', '2025-03-01', '1月前'],
+  ['2025-03-01', '2025-01-31', '1月前'],
+  ['2025-01-01', '2024-12-31', '1天前'],
+  ['2025-06-20', '2024-06-21', '11月前'],
+  ['2025-06-20', '2023-06-20', '2年前'],
+  ['2025-06-20', '2025-06-21', ''],
+])('on %s, %s is %s', (today, date, text) => {
+  vi.setSystemTime(new Date(`${today}T12:00:00`))
+  expect(Difference(date)).toBe(text)
+})
+
+it('reads moments, dates and the date texts of the server alike', () => {
+  const date = new Date(2025, 0, 5, 7, 8, 9)
+  const seconds = date.getTime() / 1000
+  for (const time of [date, seconds, String(seconds), seconds * 1000, '2025-01-05 07:08:09', '2025/1/5 7:08:09', '2025-01-05T07:08:09']) {
+    expect(parseTime(time)).toBe('2025-01-05 07:08:09')
+  }
+  expect(parseTime('2025-01-05', '{yyyy}年{m}月{d}日 周{a}')).toBe('2025年01月05日 周日')
+  expect([parseTime(), parseTime(''), parseTime('待定')]).toEqual(['', '', ''])
+})
+
+it('writes a date by the letters of a pattern', () => {
+  expect(dateStrFormat('2025-01-05 07:08:09', 'yyyy年M月d日 hh:mm:ss')).toBe('2025年1月5日 07:08:09')
+  expect(dateStrFormat('2025-01-05', 'yy-MM-dd')).toBe('25-01-05')
+})
+
+it.each([
+  ['2025-06-20 08:00:00', 0],
+  ['2025-06-20 23:59:59', 0],
+  ['2025-06-21 00:00:00', 1],
+  ['2025-06-19 23:00:00', -1],
+])('%s is %s days from today', (time, days) => {
+  expect(getDiffDay(time)).toBe(days)
+})
+
+it.each([
+  [0, ''],
+  [59, '00:59'],
+  [61.7, '01:01'],
+  [3600, '01:00:00'],
+  [360_005, '100:00:05'],
+])('a video of %s seconds shows %s', (seconds, text) => {
+  expect(secondToTimeStr(seconds)).toBe(text)
+})
+
+it.each([
+  [5, '00:05'],
+  [59.96, '01:00'],
+  [75.5, '01:15.5'],
+  [3725.1, '62:05.1'],
+])('a stopwatch at %s shows %s', (seconds, text) => {
+  expect(convertSeconds(seconds)).toBe(text)
+})

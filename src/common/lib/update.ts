@@ -1,0 +1,62 @@
+import { versionName } from '@/config/app'
+import { platform } from '@/platform/phone/system'
+import { openOutside } from '@/platform/phone/links'
+import { store as keep } from '@/platform/phone/storage'
+import { alert, confirm, toast } from '@/platform/ui'
+import type { SysParam } from '@/records/params'
+import { selectSysParamAll } from './params'
+import { isNewer } from './version'
+
+interface Release {
+  downloadUrl: string
+  versionName: string
+  versionInfo: string
+  /** "forcibly": the app can't be used without it. */
+  updateType: 'solicit' | 'forcibly'
+}
+
+function readUpdateType(value3: string): Release['updateType'] {
+  try {
+    return JSON.parse(value3 || '{}').updateType === 'forcibly' ? 'forcibly' : 'solicit'
+  } catch {
+    return 'solicit'
+  }
+}
+
+const readRelease = ({ value1, value2, value3, desc }: SysParam): Release => ({
+  versionName: value1,
+  downloadUrl: value2,
+  updateType: readUpdateType(value3),
+  versionInfo: desc,
+})
+
+async function offer({ downloadUrl, versionName: name, versionInfo, updateType }: Release): Promise<void> {
+  const texts = { title: `发现新版本 ${name}`, confirmText: '立即更新', cancelText: '暂不更新' }
+  if (updateType === 'forcibly') {
+    for (;;) {
+      await alert(versionInfo, texts)
+      openOutside(downloadUrl)
+    }
+  }
+  if (await confirm(versionInfo, texts)) openOutside(downloadUrl)
+  // Whoever has declined isn't asked again before the next start.
+  else keep('upDatePopup', 0)
+}
+
+let checking = false
+
+/** Looks for a new release; `manual` when the user asked, who then hears that there is none. */
+export async function checkUpdate(manual = false): Promise<void> {
+  if (checking) return
+  checking = true
+  try {
+    const release = readRelease(await selectSysParamAll(platform === 'android' ? 'androidversion' : 'iosversion', 0))
+    if (!release.downloadUrl) return
+    if (isNewer(release.versionName, versionName)) await offer(release)
+    else if (manual) toast('暂无新版本')
+  } catch {
+    // The request layer has told the user.
+  } finally {
+    checking = false
+  }
+}

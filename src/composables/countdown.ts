@@ -1,0 +1,25 @@
+import { computed, onScopeDispose, ref } from 'vue'
+
+/** Seconds left until an end time: a phone that slept in between still shows the right figure. */
+export function useCountdown() {
+  const end = ref(0)
+  const now = ref(Date.now())
+  let timer: ReturnType<typeof setInterval> | undefined
+
+  const stop = () => clearInterval(timer)
+  onScopeDispose(stop)
+
+  const left = computed(() => Math.max(0, Math.ceil((end.value - now.value) / 1000)))
+
+  /** `target` is a point in time, in milliseconds. */
+  const start = (target: number) => {
+    stop()
+    end.value = target
+    now.value = Date.now()
+    timer = setInterval(() => {
+      now.value = Date.now()
+      if (!left.value) stop()
+    }, 1000)
+  }
+  return { left, start, stop }
+}

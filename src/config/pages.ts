@@ -1,0 +1,31 @@
+import type { Component } from 'vue'
+import type { PageLoader, RouteEntry } from '@/platform/pages/types'
+import { routes } from './routes'
+
+const files = import.meta.glob<{ default: Component }>(['/src/pages/**/*.vue', '/src/pages_*/vivew/**/*.vue'])
+
+// Pages for those who build the app: they show each widget in its states, and never leave this repo.
+const benches =
+  import.meta.env.MODE === 'production' ? {} : import.meta.glob<{ default: Component }>('/src/workbench/*.vue')
+
+/** The page files by route: each stands in the folders that its route names. */
+export const pageLoaders: Record<string, PageLoader> = Object.fromEntries(
+  Object.entries({ ...files, ...benches }).map(([file, load]) => [file.slice('/src'.length, -'.vue'.length), load]),
+)
+
+const benchRoutes = Object.keys(pageLoaders)
+  .filter((path) => path.startsWith('/workbench/'))
+  .map((path): RouteEntry => ({ path, meta: {}, window: { navigationBarTitleText: path, enablePullDownRefresh: true } }))
+
+export const allRoutes: ReadonlyMap<string, RouteEntry> = benchRoutes.length
+  ? new Map([...routes, ...benchRoutes.map((route) => [route.path, route] as const)])
+  : routes
+
+/** Fetches pages before anyone opens them, one after another while the phone has nothing else to do. */
+export async function preloadPages(roots: readonly string[]): Promise<void> {
+  for (const [path, load] of Object.entries(pageLoaders)) {
+    if (!roots.some((root) => path.startsWith(`/${root}/`))) continue
+    await new Promise((resolve) => ('requestIdleCallback' in globalThis ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
+    await load().catch(() => {})
+  }
+}

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest'
+import { resolveRoute, routes, tabRoutes } from './routes'
+
+it('holds every page with the settings of its window', () => {
+  expect(routes.size).toBe(255)
+  expect(routes.get('/pages_B/vivew/report1/report1')?.window).toEqual({
+    navigationBarTitleText: '成长报告',
+    navigationBarBackgroundColor: '#01AB96',
+    navigationBarTextStyle: 'white',
+  })
+  expect([...routes.values()].filter(({ meta }) => meta.isTabBar).map(({ path }) => path).sort()).toEqual([...tabRoutes].sort())
+})
+
+it.each([
+  ['./certificate', '/pages/my/my', '/pages/my/certificate'],
+  ['../../pages_A/vivew/activity/activityList', '/pages/index/index', '/pages_A/vivew/activity/activityList'],
+  ['../taskFinish/taskFinishlist', '/pages_A/vivew/taskManage/taskUnfinish/taskUnfinishlist', '/pages_A/vivew/taskManage/taskFinish/taskFinishlist'],
+  ['/pages/my/my', '/pages_C/vivew/cart/cart', '/pages/my/my'],
+  ['pages/my/my', '/pages_C/vivew/cart/cart', '/pages/my/my'],
+])('resolves %s on %s', (text, current, path) => {
+  expect(resolveRoute(text, current).path).toBe(path)
+})
+
+it('keeps a web address in the query of a route whole', () => {
+  expect(resolveRoute('/pages/index/aherf?str=https://a.cn/b/../c?id=1')).toEqual({
+    path: '/pages/index/aherf',
+    query: { str: 'https://a.cn/b/../c?id=1' },
+  })
+})

@@ -1,0 +1,40 @@
+import { createPinia } from 'pinia'
+import { createApp } from 'vue'
+import App from './App.vue'
+import { $getDict, $getDictName } from './common/lib/dict'
+import { RequestFailed } from './common/lib/request'
+import { hasConsent } from './common/lib/consent'
+import authimage from './components/authimage.vue'
+import navBar from './components/navBar.vue'
+import tabBar from './components/tabBar.vue'
+import './styles/index.css'
+
+const app = createApp(App)
+
+// The user has been told of a failed request already; everything else is a fault of ours.
+app.config.errorHandler = (error) => {
+  if (!(error instanceof RequestFailed)) console.error(error)
+}
+addEventListener('unhandledrejection', (event) => {
+  if (event.reason instanceof RequestFailed) event.preventDefault()
+})
+
+app.config.globalProperties.$getDict = $getDict
+app.config.globalProperties.$getDictName = $getDictName
+
+app.use(createPinia())
+app.component('navBar', navBar).component('tabBar', tabBar).component('authimage', authimage)
+
+if (await hasConsent()) app.mount('#app')
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $getDict: typeof $getDict
+    $getDictName: typeof $getDictName
+  }
+  interface GlobalComponents {
+    navBar: typeof navBar
+    tabBar: typeof tabBar
+    authimage: typeof authimage
+  }
+}

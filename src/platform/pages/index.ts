@@ -1,0 +1,21 @@
+export type { ChannelEnd } from './channel'
+export {
+  onBackPress,
+  onHide,
+  onLoad,
+  onPageScroll,
+  onPullDownRefresh,
+  onReachBottom,
+  onReady,
+  onShow,
+  onUnload,
+  pageBelow,
+  pagesBelow,
+  scrollPageTo,
+  usePage,
+  useTimers,
+} from './hooks'
+export type { Page } from './page'
+export { useScrollLock } from './scrollLock'
+export { navigateBack, navigateTo, pressBack, redirectTo, reLaunch, RouteError, switchTab } from './stack'
+export type { Query, QueryInput, RouteEntry, WindowSettings } from './types'

@@ -1,0 +1,106 @@
+import { callWithAsyncErrorHandling, markRaw, shallowReactive, type Component, type ComponentInternalInstance } from 'vue'
+import { createChannel, type ChannelEnd } from './channel'
+import type { Query, RouteEntry, WindowSettings } from './types'
+
+export interface HookFunctions {
+  show: () => unknown
+  hide: () => unknown
+  unload: () => unknown
+  reachBottom: () => unknown
+  pullDownRefresh: () => unknown
+  pageScroll: (scroll: { scrollTop: number }) => unknown
+  /** Answering true keeps the page open. */
+  backPress: () => boolean
+}
+
+interface Hook<K extends keyof HookFunctions> {
+  run: HookFunctions[K]
+  owner: ComponentInternalInstance | null
+}
+
+type Hooks = { [K in keyof HookFunctions]: Set<Hook<K>> }
+
+/** One open page, with all that its window shows. It lives until it is closed, also under other pages. */
+export interface Page {
+  readonly id: number
+  readonly route: RouteEntry
+  readonly query: Query
+  readonly window: WindowSettings
+  readonly hooks: Hooks
+  /** The line to the page that opened this one. */
+  readonly opener: ChannelEnd
+  /** The other end, handed to the opener. */
+  readonly opened: ChannelEnd
+
+  component?: Component
+  /** What the page offers others through `defineExpose`. */
+  offers?: object
+  scroller?: HTMLElement
+
+  title: string
+  barColor: string
+  barText: 'black' | 'white'
+  barLoading: boolean
+
+  /** On top, with the app in the foreground. */
+  shown: boolean
+  /** Wholly hidden by the page above it. */
+  covered: boolean
+  closed: boolean
+  /** How many sheets hold the page still. */
+  scrollLocks: number
+  motion: 'slide' | 'fade' | ''
+}
+
+let count = 0
+
+export function createPage(route: RouteEntry, query: Query, defaults: WindowSettings): Page {
+  const window = { ...defaults, ...route.window }
+  const { opener, opened } = createChannel()
+  return shallowReactive<Page>({
+    id: ++count,
+    route,
+    query,
+    window,
+    hooks: markRaw({
+      show: new Set(),
+      hide: new Set(),
+      unload: new Set(),
+      reachBottom: new Set(),
+      pullDownRefresh: new Set(),
+      pageScroll: new Set(),
+      backPress: new Set(),
+    }),
+    opener: opened,
+    opened: opener,
+    title: window.navigationBarTitleText ?? '',
+    barColor: window.navigationBarBackgroundColor ?? '#ffffff',
+    barText: window.navigationBarTextStyle ?? 'black',
+    barLoading: false,
+    shown: false,
+    covered: false,
+    closed: false,
+    scrollLocks: 0,
+    motion: '',
+  })
+}
+
+// Vue's own code for an error in a component's event handler.
+const EVENT_HANDLER = 5
+
+/** Runs a page's hooks; an error in one of them reaches the app's error handler and stops no other. */
+export function runHooks<K extends Exclude<keyof HookFunctions, 'backPress'>>(
+  page: Page,
+  name: K,
+  ...args: Parameters<HookFunctions[K]>
+): Promise<unknown> {
+  const results = [...page.hooks[name]].map(({ run, owner }) =>
+    callWithAsyncErrorHandling(run, owner, EVENT_HANDLER, args),
+  )
+  return Promise.allSettled(results)
+}
+
+export function holdsBack(page: Page): boolean {
+  // The latest one first: a sheet over a form answers before the form does.
+  return [...page.hooks.backPress].reverse().some(({ run }) => run())
+}

@@ -1,0 +1,196 @@
+import { nextTick, shallowReactive, watch } from 'vue'
+import { followStack, readOpenPage } from './history'
+import { createPage, holdsBack, runHooks, type Page } from './page'
+import { toQuery } from './query'
+import type { ChannelEnd } from './channel'
+import type { PageLayerOptions, Query, QueryInput } from './types'
+
+/** A route that can't be opened: unknown, a tab that was pushed, or a switch to a page that is no tab. */
+export class RouteError extends Error {}
+
+let options: PageLayerOptions
+let syncHistory: () => Promise<void> = async () => {}
+let foreground = true
+
+/** The open pages, the one in front last. */
+const stack = shallowReactive<Page[]>([])
+/** Every page that is drawn: the stack, the tabs that wait beside it, and pages on their way out. */
+export const livePages = shallowReactive<Page[]>([])
+
+export const topPage = (): Page => stack.at(-1)!
+export const openPages = (): readonly Page[] => stack
+export const hasPageBelow = (page: Page): boolean => stack.indexOf(page) > 0
+
+export function startPages(given: PageLayerOptions): Promise<void> {
+  options = given
+  const { path, query } = readOpenPage()
+  const left = options.routes.get(path)
+  const home = options.routes.get(left?.meta.isTabBar ? path : options.entry)!
+  const base = add(createPage(home, {}, options.defaults))
+  const restored = left && !left.meta.isTabBar && canOpen(path) ? add(createPage(left, query, options.defaults)) : undefined
+  syncHistory = followStack(() => stack.map(({ id, route, query }) => ({ id, path: route.path, query })), pressBackFromBrowser)
+  settle()
+  // The page below is drawn once it is needed, so that a reload shows the open page first.
+  return load(restored ?? base).then(() => {
+    if (restored) void load(base)
+  })
+}
+
+const canOpen = (path: string) => path in options.loaders || options.missing !== undefined
+
+function add(page: Page): Page {
+  stack.push(page)
+  livePages.push(page)
+  return page
+}
+
+async function load(page: Page): Promise<void> {
+  const loader = options.loaders[page.route.path]
+  page.component = loader ? (await loader()).default : options.missing
+  await nextTick()
+}
+
+/** Brings what is shown, the history and the page hooks in step with the stack. */
+function settle(): void {
+  const top = topPage()
+  const shown = foreground ? top : undefined
+  for (const page of livePages) {
+    if (page.shown && page !== shown) {
+      page.shown = false
+      void runHooks(page, 'hide')
+    }
+  }
+  top.covered = false
+  if (!top.motion) coverBelow(top)
+  if (shown && !shown.shown) {
+    shown.shown = true
+    void runHooks(shown, 'show')
+  }
+  void syncHistory()
+}
+
+/** Once a page has slid in, the pages behind it cost nothing to draw. */
+export function coverBelow(page: Page): void {
+  if (page !== topPage()) return
+  for (const other of livePages) if (other !== page && !other.closed) other.covered = true
+}
+
+function close(pages: readonly Page[], motion: Page['motion'] = ''): void {
+  for (const page of pages) {
+    page.motion = motion
+    if (page.shown) {
+      page.shown = false
+      void runHooks(page, 'hide')
+    }
+    void runHooks(page, 'unload')
+    page.hooks.unload.clear()
+    page.closed = true
+  }
+}
+
+export function forget(page: Page): void {
+  const place = livePages.indexOf(page)
+  if (place >= 0) livePages.splice(place, 1)
+}
+
+function findRoute(text: string, input: QueryInput): { path: string; query: Query } {
+  const { path, query } = options.resolve(text, topPage().route.path)
+  if (!options.routes.has(path)) throw new RouteError(`No such page: ${path}`)
+  if (!canOpen(path)) throw new RouteError(`This page is not built yet: ${path}`)
+  return { path, query: { ...query, ...toQuery(input) } }
+}
+
+function findPushed(text: string, input: QueryInput): Page {
+  const { path, query } = findRoute(text, input)
+  const route = options.routes.get(path)!
+  if (route.meta.isTabBar) throw new RouteError(`A tab is switched to, not opened: ${path}`)
+  return createPage(route, query, options.defaults)
+}
+
+/** Shows the page's frame at once and fills it when its code is there; a page that can't be loaded goes again. */
+async function show(page: Page): Promise<ChannelEnd> {
+  settle()
+  try {
+    await load(page)
+  } catch (error) {
+    if (stack.length > 1 && topPage() === page) void navigateBack()
+    throw error
+  }
+  return page.opened
+}
+
+/** Opens a page on top. The answer is the line to it: what is sent waits until the page listens. */
+export async function navigateTo(route: string, query: QueryInput = {}): Promise<ChannelEnd> {
+  const page = findPushed(route, query)
+  page.motion = page.window.animationType === 'fade-in' ? 'fade' : 'slide'
+  return show(add(page))
+}
+
+/** Opens a page in place of the one in front. */
+export async function redirectTo(route: string, query: QueryInput = {}): Promise<ChannelEnd> {
+  const page = findPushed(route, query)
+  close([stack.pop()!])
+  return show(add(page))
+}
+
+/** Closes every page and opens this one, which may be a tab. */
+export async function reLaunch(route: string, query: QueryInput = {}): Promise<void> {
+  const { path, query: given } = findRoute(route, query)
+  close(livePages)
+  stack.length = 0
+  await show(add(createPage(options.routes.get(path)!, given, options.defaults)))
+}
+
+/** Goes to a tab and closes the pages above it; the other tabs stay as they are. */
+export async function switchTab(route: string): Promise<void> {
+  const { path } = findRoute(route, {})
+  if (!options.routes.get(path)!.meta.isTabBar) throw new RouteError(`This page is no tab: ${path}`)
+  close(stack.filter((page) => !page.route.meta.isTabBar))
+  stack.length = 0
+  const open = livePages.find((page) => page.route.path === path && !page.closed)
+  if (open) {
+    open.motion = ''
+    stack.push(open)
+    settle()
+    if (!open.component) await load(open)
+    await nextTick()
+  } else await show(add(createPage(options.routes.get(path)!, {}, options.defaults)))
+}
+
+/** Closes pages from the top; the first one always stays. */
+export async function navigateBack(pages = 1): Promise<void> {
+  const closing = stack.splice(Math.max(1, stack.length - pages))
+  if (!closing.length) return
+  const top = closing.pop()!
+  close(closing)
+  close([top], top.window.animationType === 'fade-in' ? 'fade' : 'slide')
+  topPage().motion = ''
+  settle()
+  await nextTick()
+}
+
+/** The drawn arrow, the phone's back key and a swipe from the edge: a page may keep itself open. */
+export function pressBack(): void {
+  if (!holdsBack(topPage())) void navigateBack()
+}
+
+function pressBackFromBrowser(pages: number): void {
+  if (holdsBack(topPage())) void syncHistory()
+  else void navigateBack(pages)
+}
+
+/** Called when the app comes to the foreground or leaves it. */
+export function setForeground(value: boolean): void {
+  if (foreground === value) return
+  foreground = value
+  if (stack.length) settle()
+}
+
+/** Runs whenever another page comes to the front. */
+export function onPageChange(run: (page: Page) => void): void {
+  watch(
+    () => stack.at(-1),
+    (page) => page && run(page),
+    { immediate: true },
+  )
+}

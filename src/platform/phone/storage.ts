@@ -1,0 +1,41 @@
+/**
+ * What the app keeps on the phone, by key. Areas add theirs:
+ * `declare module '@/platform/phone/storage' { interface StoredValues { Token: string } }`
+ */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface StoredValues {}
+
+type Key = keyof StoredValues
+
+// Private windows may refuse storage; the app then remembers until it is closed.
+const spare = new Map<string, string>()
+
+export function readStored<K extends Key>(key: K): StoredValues[K] | undefined {
+  try {
+    const text = localStorage.getItem(key) ?? spare.get(key)
+    return text === undefined ? undefined : JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+export function store<K extends Key>(key: K, value: StoredValues[K]): void {
+  const text = JSON.stringify(value)
+  try {
+    localStorage.setItem(key, text)
+    spare.delete(key)
+  } catch {
+    spare.set(key, text)
+  }
+}
+
+export function removeStored(...keys: Key[]): void {
+  for (const key of keys) {
+    spare.delete(key)
+    try {
+      localStorage.removeItem(key)
+    } catch {
+      // Nothing was kept there.
+    }
+  }
+}

@@ -1,0 +1,81 @@
+import { closeToast, showConfirmDialog, showToast } from 'vant'
+import 'vant/es/dialog/style'
+import 'vant/es/toast/style'
+
+interface ToastOptions {
+  icon?: 'success' | 'fail'
+  /** Milliseconds. */
+  duration?: number
+  /** Taps don't reach the page while the toast shows. */
+  mask?: boolean
+}
+
+// Toast and loading mask share one place: whichever comes last shows.
+let loading = false
+
+export function toast(message: string | undefined, { icon, duration = 2000, mask = false }: ToastOptions = {}): void {
+  loading = false
+  if (!message) {
+    closeToast()
+    return
+  }
+  showToast({
+    message,
+    duration,
+    type: icon ?? 'text',
+    forbidClick: mask,
+    teleport: '#app',
+    wordBreak: 'break-word',
+    zIndex: 9000,
+  })
+}
+
+export function showLoading(message = '加载中...', { mask = true } = {}): void {
+  loading = true
+  showToast({ message, type: 'loading', duration: 0, forbidClick: mask, teleport: '#app', zIndex: 9000 })
+}
+
+/** Takes the loading mask away, and leaves a toast that has replaced it. */
+export function hideLoading(): void {
+  if (loading) closeToast()
+  loading = false
+}
+
+/** Shows the mask for as long as the work takes, however it ends. */
+export async function withLoading<T>(work: () => Promise<T>, message?: string): Promise<T> {
+  showLoading(message)
+  try {
+    return await work()
+  } finally {
+    hideLoading()
+  }
+}
+
+interface DialogOptions {
+  title?: string
+  confirmText?: string
+  cancelText?: string
+}
+
+const ask = (message: string, { title = '提示', confirmText = '确定', cancelText = '取消' }: DialogOptions, canCancel: boolean) =>
+  showConfirmDialog({
+    title,
+    message,
+    confirmButtonText: confirmText,
+    cancelButtonText: cancelText,
+    showCancelButton: canCancel,
+    // Every step back in code moves the browser's history too; only a real choice may close the question.
+    closeOnPopstate: false,
+    teleport: '#app',
+  }).then(
+    () => true,
+    () => false,
+  )
+
+/** Asks a question with two buttons. */
+export const confirm = (message: string, options: DialogOptions = {}): Promise<boolean> => ask(message, options, true)
+
+/** Tells something that has to be acknowledged. */
+export const alert = async (message: string, options: DialogOptions = {}): Promise<void> => {
+  await ask(message, options, false)
+}

@@ -1,0 +1,6 @@
+export interface Article {
+  businessCode: string
+  contentTitle: string
+  /** HTML. */
+  contentInfo: string
+}

@@ -1,0 +1,13 @@
+/** The reply of every call to the organisation's server. `code` may arrive as text: compare by value. */
+export interface Envelope<Data = unknown> {
+  code: number | string
+  msg: string
+  data: Data
+  /** Number of all rows, on paged lists. */
+  totalCount?: number
+}
+
+export interface PageQuery {
+  pageNum?: number | string
+  pageSize?: number | string
+}

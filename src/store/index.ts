@@ -1,0 +1,176 @@
+import { defineStore } from 'pinia'
+import { customRef, ref, shallowRef, type Ref } from 'vue'
+import { $H, common, isOk } from '@/common/lib/request'
+import { readStored, store, type StoredValues } from '@/platform/phone/storage'
+import type { CommunityAccount } from '@/records/account'
+import type { CatalogEntry, CatalogQuery } from '@/records/catalog'
+import type { Dictionaries, ParamListRequest, SysParam, ThemeSetting } from '@/records/params'
+import './stored'
+import { applyThemeSettings, defaultTheme, noPictures } from './theme'
+import type { Location, PictureGroups, ShareRecord, UserInfo } from './types'
+
+export interface ParamWish {
+  paramCode: string
+  /** How many levels of child records to bring. */
+  level: string
+  /** Stands in for a parameter that the server doesn't know. */
+  default: Partial<SysParam>
+}
+
+const noParam = (paramCode: string): SysParam => ({
+  paramCode,
+  paramName: '',
+  value1: '0',
+  value2: '',
+  value3: '',
+  desc: '',
+  children: [],
+})
+
+/** A value that the phone keeps: it starts from the last run, and every change is written through. */
+function kept<K extends keyof StoredValues>(key: K, initial: StoredValues[K]): Ref<StoredValues[K]> {
+  let value = readStored(key) ?? initial
+  return customRef((track, trigger) => ({
+    get() {
+      track()
+      return value
+    },
+    set(next) {
+      store(key, next)
+      value = next
+      trigger()
+    },
+  }))
+}
+
+export const useStore = defineStore('app', () => {
+  /** `state` 2 is a build for one merchant. */
+  const uniMerch = { state: 1, uniMerchNo: '' }
+
+  const themeColor = kept('themeColor', defaultTheme)
+  const themeImage = kept('themeImage', noPictures())
+  if (!themeImage.value.homeBackdrop) themeImage.value = noPictures()
+  const tabList = kept('tabList', [])
+  const homeMerchNo = kept('homeMerchNo', '')
+  const homeOrgCode = kept('homeOrgCode', '')
+  const communityInfo = kept('communityInfo', '')
+  const paramsValueSet = kept('paramsValueSet', {})
+  const textList = kept('textList', {})
+  const mobilebackgroundImg = kept('mobilebackgroundImg', {})
+
+  const addressComponent = shallowRef(readStored('addressComponent'))
+  const setAddress = (place: Location) => {
+    store('addressComponent', place)
+    addressComponent.value = place
+  }
+
+  const userInfo = shallowRef<UserInfo>({ signinStatus: false })
+  const setUserinfo = (info: UserInfo) => void (userInfo.value = info)
+
+  /** What the share cards of the mine tab and of the ranking boards show. */
+  const shareObj = shallowRef<ShareRecord>()
+  const setshareObj = (record?: ShareRecord) => void (shareObj.value = record)
+
+  const tabCurrent = ref(0)
+
+  const setCommunityInfo = (account: CommunityAccount | '') => void (communityInfo.value = account)
+  const setMobilebackgroundImg = (groups: PictureGroups) => void (mobilebackgroundImg.value = groups)
+
+  const getMerchNo = (merchNo?: string): string =>
+    merchNo || (uniMerch.state === 2 ? uniMerch.uniMerchNo : homeMerchNo.value)
+
+  const getMobileMerchNo = (merchNo?: string): string =>
+    merchNo || (uniMerch.state === 2 ? readStored('userData')?.merchNo : readStored('mobileMerchNo')) || ''
+
+  const getParamsValue = (code: string): SysParam | undefined => paramsValueSet.value[code]
+
+  const $getThemesImage = (file: string): string => `/static/themesImage/${themeColor.value.name}/${file}`
+
+  const setTabList = (tabs: CatalogEntry[] = []) => void (tabList.value = tabs.slice(0, 3))
+
+  async function getTabList(): Promise<void> {
+    const query: CatalogQuery = {
+      orgCode: common.orgCode,
+      orderByType: 'sort',
+      type: '1',
+      catalogCategory: '2',
+      merchNo: getMerchNo(),
+    }
+    const tabs = await $H.load<CatalogEntry[]>('post', '/context/mobile/queryMerchCatalog', query)
+    // The user may have scanned another merchant's code since.
+    if (query.merchNo === getMerchNo()) setTabList(tabs)
+  }
+
+  async function getThemeSettings(): Promise<void> {
+    const merchNo = getMerchNo()
+    const reply = await $H.post<ThemeSetting[]>('/system/mobile/sysThemeSettings/getThemeSettings', {
+      orgCode: common.orgCode,
+      merchNo,
+    })
+    if (!isOk(reply) || merchNo !== getMerchNo()) return
+    const { theme, images } = applyThemeSettings(reply.data, themeImage.value)
+    if (theme) themeColor.value = theme
+    themeImage.value = images
+  }
+
+  /** Loads parameters into the map; those loaded earlier stay. */
+  async function setParamsValueSet(wishes: ParamWish[]): Promise<Record<string, SysParam>> {
+    const request: ParamListRequest = {
+      orgCode: common.orgCode,
+      paramList: wishes.map(({ paramCode, level }) => ({ paramCode, level })),
+    }
+    const found = await $H.load<SysParam[]>('post', '/system/mobile/param/selectSysParamList', request)
+    const loaded = wishes.map((wish) => [
+      wish.paramCode,
+      found.find(({ paramCode }) => paramCode === wish.paramCode) ?? { ...noParam(wish.paramCode), ...wish.default },
+    ])
+    paramsValueSet.value = { ...paramsValueSet.value, ...Object.fromEntries(loaded) }
+    return paramsValueSet.value
+  }
+
+  /** Turns to another merchant, or back to the organisation: tabs and theme start anew. */
+  async function switchMerchant(merchNo: string, orgCode: string): Promise<void> {
+    themeImage.value = noPictures()
+    themeColor.value = defaultTheme
+    setTabList()
+    homeMerchNo.value = merchNo
+    homeOrgCode.value = orgCode
+    await Promise.allSettled([getTabList(), getThemeSettings()])
+  }
+
+  async function getdictAll(): Promise<void> {
+    textList.value = await $H.load<Dictionaries>('post', '/system/mobile/dict/getAllNew', { orgCode: common.orgCode })
+  }
+
+  return {
+    uniMerch,
+    themeColor,
+    themeImage,
+    tabList,
+    tabCurrent,
+    homeMerchNo,
+    homeOrgCode,
+    communityInfo,
+    userInfo,
+    addressComponent,
+    mobilebackgroundImg,
+    paramsValueSet,
+    textList,
+    getMerchNo,
+    getMobileMerchNo,
+    getParamsValue,
+    $getThemesImage,
+    setTabList,
+    setCommunityInfo,
+    setAddress,
+    setUserinfo,
+    shareObj,
+    setshareObj,
+    setMobilebackgroundImg,
+    getTabList,
+    getThemeSettings,
+    setParamsValueSet,
+    switchMerchant,
+    getdictAll,
+  }
+})

@@ -1,0 +1,104 @@
+import type { App } from './support/app'
+import { expect, test } from './test'
+
+const open = async (app: App, ...names: string[]) => {
+  await app.start()
+  await app.open('/workbench/layer')
+  for (const name of names) await tap(app, `open ${name}`)
+}
+
+const tap = (app: App, name: string) => app.top.getByRole('button', { name, exact: true }).click()
+const said = (app: App) => app.top.getByTestId('said')
+const diary = (app: App) => app.stored('layerDiary')
+
+test('runs the hooks in their order, also when covered, uncovered and closed', async ({ app, page }) => {
+  await open(app, 'second')
+  await expect(said(app)).toHaveText('record 杭州 & 100% = 好')
+  await page.goBack()
+  await expect(said(app)).toHaveText('')
+  expect(await diary(app)).toEqual([
+    ...['first load', 'first show', 'first ready', 'first hide'],
+    ...['second load', 'second show', 'second ready', 'second hide', 'second unload'],
+    'first show',
+  ])
+})
+
+test('hides the page when the app closes, and keeps what it stores then', async ({ app, page }) => {
+  await open(app)
+  await page.goto('about:blank')
+  await page.goto(app.address)
+  expect(await diary(app)).toEqual(['first load', 'first show', 'first ready', 'first hide'])
+})
+
+test('a page hands its choice to the pages below', async ({ app, page }) => {
+  await open(app, 'second', 'third')
+  await tap(app, 'hand back')
+  await page.goBack()
+  await expect(said(app)).toContainText('choice of third; to all')
+  await expect(app.top.getByTestId('form')).toHaveText('杭州')
+  await expect(app.top.getByTestId('part')).toHaveText('renamed')
+  await page.goBack()
+  await expect(said(app)).toHaveText('to all; two below')
+})
+
+test('events wait until someone listens, and arrive after their sender has closed', async ({ app }) => {
+  await open(app, 'second')
+  await tap(app, 'listen')
+  await expect(said(app)).toContainText('hello from first')
+  await tap(app, 'leave with greeting')
+  await expect(said(app)).toHaveText('farewell from second')
+})
+
+test('a page can refuse to be left by the back key, but not by code', async ({ app, page }) => {
+  await open(app, 'second', 'third')
+  await app.top.getByLabel('guarded').check()
+  await page.goBack()
+  await app.top.getByRole('button', { name: '返回' }).click()
+  await expect(app.top).toContainText('open third')
+  expect(await diary(app)).not.toContain('third hide')
+  await tap(app, 'back two')
+  await expect(said(app)).toHaveText('')
+  expect(await diary(app)).toContain('second unload')
+})
+
+test('opens nothing for a route that is unknown or of the other kind', async ({ app }) => {
+  await open(app)
+  for (const name of ['unknown', 'push a tab', 'switch to no tab']) await tap(app, name)
+  await expect(said(app)).toHaveText(/^refused: .*nowhere; refused: .*my\/my; refused: .*login-App$/)
+})
+
+test('the browser walks back through the pages, also after replacing, switching and a reload', async ({ app, page }) => {
+  await open(app, 'second')
+  await tap(app, 'replace')
+  await page.reload()
+  await expect(page).toHaveURL(/\/workbench\/layer$/)
+  await expect.poll(() => diary(app)).toContain('instead load')
+  await tap(app, 'open third')
+  await page.goBack()
+  await page.goBack()
+  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await expect(page).toHaveURL(/\/pages\/index\/index$/)
+})
+
+test('a switch closes the pages above the tabs', async ({ app, page }) => {
+  await open(app, 'second')
+  await tap(app, 'mine')
+  await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+  await expect(page).toHaveURL(/\/pages\/my\/my$/)
+  await expect(page.locator('.page-view')).toHaveCount(2)
+  expect(await diary(app)).toContain('first unload')
+})
+
+test('a page keeps its scroll position, tells of it, and of its end', async ({ app, page }) => {
+  await open(app)
+  await tap(app, 'scroll')
+  await expect(app.top.getByRole('heading', { name: 'first 300' })).toBeVisible()
+  // A real tap would scroll the button into view first.
+  await app.top.getByRole('button', { name: 'open second' }).dispatchEvent('click')
+  await expect(said(app)).toContainText('record')
+  await page.goBack()
+  const scroller = app.top.locator('.page-scroller')
+  await expect.poll(() => scroller.evaluate((box) => box.scrollTop)).toBe(300)
+  await scroller.evaluate((box) => box.scrollTo(0, box.scrollHeight))
+  await expect.poll(() => diary(app)).toContain('first bottom')
+})

@@ -1,0 +1,32 @@
+import { test as base, expect } from '@playwright/test'
+import { App } from './support/app'
+import { startServer, type LocalServer } from './support/server'
+
+export { expect }
+
+/** Every test has the app to itself; it fails on an error in the console and on a path that the server doesn't know. */
+export const test = base.extend<{ app: App; expectedErrors: RegExp[] }, { server: LocalServer }>({
+  server: [
+    async ({}, use) => {
+      const server = await startServer()
+      await use(server)
+      server.stop()
+    },
+    { scope: 'worker' },
+  ],
+  expectedErrors: [[], { option: true }],
+  app: async ({ page, server, expectedErrors }, use) => {
+    const errors: string[] = []
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
+    page.on('console', (message) => {
+      if (message.type() === 'error' || message.type() === 'warning') errors.push(`${message.text()} ${message.location().url}`)
+    })
+    const app = new App(page, server.address)
+    await app.desk('DELETE', 'faults')
+    await app.desk('DELETE', 'problems')
+    await use(app)
+    const unexpected = errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))
+    expect(unexpected, 'errors in the console').toEqual([])
+    expect(await app.desk('GET', 'problems'), 'paths that the server does not know').toEqual([])
+  },
+})

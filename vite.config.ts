@@ -1,0 +1,22 @@
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import { fileURLToPath } from 'node:url'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vite'
+import { rpx } from './build/rpx.ts'
+import { vantIcons } from './build/vantIcons.ts'
+import { ensureSettings } from './build/settings.ts'
+
+ensureSettings()
+
+export default defineConfig({
+  plugins: [vue(), vantIcons(), components({ dts: false, dirs: [], resolvers: [VantResolver()] })],
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  css: { postcss: { plugins: [rpx()] } },
+  build: {
+    target: 'es2022',
+    rolldownOptions: {
+      input: { app: 'index.html', agreement: 'hybrid/html/index1.html' },
+    },
+  },
+})
