@@ -26,6 +26,11 @@ export default ts.config(
     },
   },
   {
+    // A page's record is alive: whoever draws it also writes to it.
+    files: ['src/platform/pages/*.vue'],
+    rules: { 'vue/no-mutating-props': ['error', { shallowOnly: true }] },
+  },
+  {
     files: outsidePlatform,
     ignores: ['src/platform/**', 'src/**/*.test.ts'],
     rules: {

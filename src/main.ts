@@ -2,21 +2,21 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
 import { $getDict, $getDictName } from './common/lib/dict'
-import { RequestFailed } from './common/lib/request'
 import { hasConsent } from './common/lib/consent'
 import authimage from './components/authimage.vue'
 import navBar from './components/navBar.vue'
 import tabBar from './components/tabBar.vue'
+import { ToldFailure } from './platform/ui/told'
 import './styles/index.css'
 
 const app = createApp(App)
 
-// The user has been told of a failed request already; everything else is a fault of ours.
+// Whatever the user hasn't been told of is a fault of ours.
 app.config.errorHandler = (error) => {
-  if (!(error instanceof RequestFailed)) console.error(error)
+  if (!(error instanceof ToldFailure)) console.error(error)
 }
 addEventListener('unhandledrejection', (event) => {
-  if (event.reason instanceof RequestFailed) event.preventDefault()
+  if (event.reason instanceof ToldFailure) event.preventDefault()
 })
 
 app.config.globalProperties.$getDict = $getDict

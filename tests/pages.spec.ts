@@ -102,3 +102,19 @@ test('a page keeps its scroll position, tells of it, and of its end', async ({ a
   await scroller.evaluate((box) => box.scrollTo(0, box.scrollHeight))
   await expect.poll(() => diary(app)).toContain('first bottom')
 })
+
+test.describe('without a network', () => {
+  test.use({ expectedErrors: [/ERR_FAILED/, /dynamically imported module/] })
+
+  test('a page whose code is missing closes again, and opens once the network is back', async ({ app, page }) => {
+    await app.start()
+    await page.route(/login-App.*\.js/, (route) => route.abort())
+    await app.top.getByRole('button', { name: '我的' }).click()
+    await expect(page.getByText('网络异常,请重试')).toBeVisible()
+    await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+    await page.unroute(/login-App.*\.js/)
+    await page.waitForTimeout(600)
+    await app.top.getByRole('button', { name: '我的' }).click()
+    await expect(app.top.getByText('短信验证码登录')).toBeVisible()
+  })
+})

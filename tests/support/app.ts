@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import type { PushPayload } from '@/records/message'
+import type { Fault } from '../../server/core/faults'
 
 /** Keys and values as the app keeps them on the phone. */
 type Stored = Record<string, unknown>
@@ -49,12 +50,14 @@ export class App {
     await this.page.locator(`.page-view[data-route="${path}"]`).waitFor()
   }
 
-  push(phone: string, payload: PushPayload): Promise<unknown> {
-    return this.desk('POST', 'push', { phone, message: { payload } })
+  /** Sends a push message to this installation. */
+  async push(payload: PushPayload): Promise<void> {
+    while (!(await this.stored('registerID'))) await this.page.waitForTimeout(50)
+    await this.desk('POST', 'push', { clientId: await this.stored('registerID'), message: { payload } })
   }
 
-  /** The next answer of a path is this one, to see what the app makes of it. */
-  fault(fault: object): Promise<unknown> {
+  /** Spoils the next answers of a path, to see what the app makes of it. */
+  fault(fault: Fault): Promise<unknown> {
     return this.desk('POST', 'faults', fault)
   }
 

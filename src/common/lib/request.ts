@@ -1,6 +1,7 @@
 import { readStored } from '@/platform/phone/storage'
 import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
 import { toast } from '@/platform/ui'
+import { ToldFailure } from '@/platform/ui/told'
 import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
 import { common } from './settings'
@@ -12,11 +13,8 @@ export { common }
 let onLoginEnd = () => {}
 export const whenLoginEnds = (run: () => void): void => void (onLoginEnd = run)
 
-/**
- * A call that brought nothing. The user has been told, where there was something to tell, so whoever can't go on
- * simply lets it pass: the app's error handler knows it.
- */
-export class RequestFailed extends Error {
+/** A call that brought nothing. */
+export class RequestFailed extends ToldFailure {
   constructor(readonly reply?: Envelope) {
     super(reply?.msg ?? 'The request failed.')
   }

@@ -1,4 +1,6 @@
 import { nextTick, shallowReactive, watch } from 'vue'
+import { toast } from '../ui'
+import { ToldFailure } from '../ui/told'
 import { followStack, readOpenPage } from './history'
 import { createPage, holdsBack, runHooks, type Page } from './page'
 import { toQuery } from './query'
@@ -113,8 +115,10 @@ async function show(page: Page): Promise<ChannelEnd> {
   try {
     await load(page)
   } catch (error) {
+    if (import.meta.env.MODE !== 'production') console.warn(error)
     if (stack.length > 1 && topPage() === page) void navigateBack()
-    throw error
+    toast('网络异常,请重试')
+    throw new ToldFailure(`This page could not be loaded: ${page.route.path}`)
   }
   return page.opened
 }

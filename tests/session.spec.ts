@@ -1,0 +1,75 @@
+import type { App } from './support/app'
+import { expect, test } from './test'
+
+const MEMBER = '13800000002'
+const LOGIN = '/pages/login/login-App'
+
+const askForCode = async ({ top }: App, phone = MEMBER) => {
+  await top.getByPlaceholder('请输入手机号').fill(phone)
+  await top.getByRole('button', { name: '获取验证码' }).click()
+  await expect(top.getByRole('button', { name: /重新发送\(\d+\)/ })).toBeDisabled()
+}
+
+const codeFor = async (app: App, phone: string) => (await app.desk<{ code: string }>('GET', `code/${phone}`)).code
+
+test('signs in by SMS code, returns to the page before, and stays signed in', async ({ app, page }) => {
+  await app.start()
+  await app.top.getByRole('button', { name: '我的' }).click()
+  await expect(app.top).toHaveAttribute('data-route', LOGIN)
+  const login = app.top.getByRole('button', { name: '立即登录' })
+  await askForCode(app)
+  await expect(login).toBeDisabled()
+  await app.top.getByPlaceholder('请输入验证码').fill(await codeFor(app, MEMBER))
+  await login.click()
+  await expect(page.getByText('请先阅读勾选协议')).toBeVisible()
+  await app.top.getByText('我已阅读并同意').click()
+  await login.click()
+  await expect(page.getByText('登录成功')).toBeVisible()
+  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await page.reload()
+  await app.top.getByRole('button', { name: '我的' }).click()
+  await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+})
+
+test('a refused login keeps what was typed and stores nothing, wherever the server refuses', async ({ app, page }) => {
+  await app.start()
+  await app.open(LOGIN)
+  await askForCode(app)
+  await app.top.getByText('我已阅读并同意').click()
+  const code = app.top.getByPlaceholder('请输入验证码')
+  const login = app.top.getByRole('button', { name: '立即登录' })
+  await code.fill('000000')
+  await login.click()
+  await expect(page.getByText(/验证码/).last()).toBeVisible()
+  await expect(code).toHaveValue('000000')
+
+  await app.fault({ path: '/context/mobile/conEntUserAcc/getAccByRegisterUserId', kind: 'refuse', msg: '社区账号暂不可用' })
+  await code.fill(await codeFor(app, MEMBER))
+  await login.click()
+  await expect(page.getByText('社区账号暂不可用')).toBeVisible()
+  expect(await Promise.all(['Token', 'userData'].map((key) => app.stored(key)))).toEqual([null, null])
+  await expect(login).toBeEnabled()
+})
+
+test('the end of the login reaches every page at once and leaves no mask', async ({ app, page }) => {
+  await app.start({ as: MEMBER, stored: { mobileMerchNo: 'M1', permissionsList: ['a'] } })
+  await app.open('/workbench/session')
+  await app.desk('POST', 'end-login', { phone: MEMBER })
+  await app.top.getByRole('button', { name: 'ask' }).click()
+  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await expect(page.locator('.van-toast--loading')).toHaveCount(0)
+  const kept = ['Token', 'userData', 'permissionsList', 'mobileMerchNo']
+  expect(await Promise.all(kept.map((key) => app.stored(key)))).toEqual([null, null, null, null])
+  await app.top.getByRole('button', { name: '我的' }).click()
+  await expect(app.top).toHaveAttribute('data-route', LOGIN)
+})
+
+test('token and signature stay with the organisation', async ({ app, page }) => {
+  await app.start({ as: MEMBER })
+  await app.open('/workbench/session')
+  const outside = page.waitForRequest('https://outside.example/**')
+  await page.route('https://outside.example/**', (route) => route.fulfill({ json: { code: 200, msg: '', data: 1 } }))
+  await app.top.getByRole('button', { name: 'outside' }).click()
+  const headers = Object.keys((await outside).headers())
+  expect(headers.filter((name) => /token|signature|nonce|httpuri/i.test(name))).toEqual([])
+})
