@@ -33,10 +33,11 @@ const tapToNextPage = (page: Page) =>
     return performance.now() - start
   }, LOGIN)
 
-const goBack = async (page: Page) => {
-  await page.locator(`.page-view[data-route="${LOGIN}"]`).getByRole('button', { name: '返回' }).click()
-  await page.locator(`.page-view[data-route="${LOGIN}"]`).waitFor({ state: 'detached' })
-}
+const goBack = (page: Page) =>
+  page.evaluate(async (selector) => {
+    document.querySelector<HTMLElement>(`${selector} .page-bar-back`)?.click()
+    while (document.querySelector(selector)) await new Promise((resolve) => requestAnimationFrame(resolve))
+  }, `.page-view[data-route="${LOGIN}"]`)
 
 async function readMemory(devtools: CDPSession) {
   await devtools.send('HeapProfiler.collectGarbage')
@@ -49,12 +50,14 @@ async function openAndClose(page: Page, times: number) {
   for (let count = 0; count < times; count++) {
     await tapToNextPage(page)
     await goBack(page)
+    // The tab bar takes two quick taps for one.
+    await page.waitForTimeout(450)
   }
 }
 
 async function run(address: string, withMemory: boolean) {
   const browser = await chromium.launch(browserOptions)
-  const page = await (await browser.newContext({ ...phone })).newPage()
+  const page = await (await browser.newContext(phone)).newPage()
   await new App(page, address).remember({})
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Network.enable')
@@ -79,6 +82,8 @@ async function run(address: string, withMemory: boolean) {
   const memory = []
   if (withMemory) {
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
+    await devtools.send('Network.emulateNetworkConditions', { ...fast4G, latency: 0 })
+    await page.emulateMedia({ reducedMotion: 'reduce' })
     for (const times of [20, 180]) {
       await openAndClose(page, times)
       memory.push(await readMemory(devtools))

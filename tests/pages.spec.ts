@@ -104,7 +104,7 @@ test('a page keeps its scroll position, tells of it, and of its end', async ({ a
 })
 
 test.describe('without a network', () => {
-  test.use({ expectedErrors: [/ERR_FAILED/, /dynamically imported module/] })
+  test.use({ expectedError: /ERR_FAILED|dynamically imported module/ })
 
   test('a page whose code is missing closes again, and opens once the network is back', async ({ app, page }) => {
     await app.start()

@@ -54,6 +54,8 @@ test('a refused login keeps what was typed and stores nothing, wherever the serv
 test('the end of the login reaches every page at once and leaves no mask', async ({ app, page }) => {
   await app.start({ as: MEMBER, stored: { mobileMerchNo: 'M1', permissionsList: ['a'] } })
   await app.open('/workbench/session')
+  // The home tab's own calls would notice it first.
+  await page.waitForLoadState('networkidle')
   await app.desk('POST', 'end-login', { phone: MEMBER })
   await app.top.getByRole('button', { name: 'ask' }).click()
   await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')

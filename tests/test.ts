@@ -5,7 +5,7 @@ import { startServer, type LocalServer } from './support/server'
 export { expect }
 
 /** Every test has the app to itself; it fails on an error in the console and on a path that the server doesn't know. */
-export const test = base.extend<{ app: App; expectedErrors: RegExp[] }, { server: LocalServer }>({
+export const test = base.extend<{ app: App; expectedError: RegExp }, { server: LocalServer }>({
   server: [
     async ({}, use) => {
       const server = await startServer()
@@ -14,8 +14,8 @@ export const test = base.extend<{ app: App; expectedErrors: RegExp[] }, { server
     },
     { scope: 'worker' },
   ],
-  expectedErrors: [[], { option: true }],
-  app: async ({ page, server, expectedErrors }, use) => {
+  expectedError: [/^$/, { option: true }],
+  app: async ({ page, server, expectedError }, use) => {
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
     page.on('console', (message) => {
@@ -25,7 +25,7 @@ export const test = base.extend<{ app: App; expectedErrors: RegExp[] }, { server
     await app.desk('DELETE', 'faults')
     await app.desk('DELETE', 'problems')
     await use(app)
-    const unexpected = errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))
+    const unexpected = errors.filter((error) => !expectedError.test(error))
     expect(unexpected, 'errors in the console').toEqual([])
     expect(await app.desk('GET', 'problems'), 'paths that the server does not know').toEqual([])
   },

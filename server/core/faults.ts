@@ -7,6 +7,8 @@ export interface Fault {
   kind: 'refuse' | 'error' | 'delay' | 'drop'
   code?: number | string
   msg?: string
+  /** With `code` 200 a refusal becomes any other answer. */
+  data?: unknown
   /** Length of a delay, in milliseconds. */
   ms?: number
   /** How many answers it spoils; one when not given. */
@@ -29,7 +31,7 @@ export async function playFault(path: string, drop: () => void): Promise<Respons
 
   switch (fault.kind) {
     case 'refuse':
-      return refuse(fault.msg ?? '操作失败', fault.code)
+      return refuse(fault.msg ?? '操作失败', fault.code, fault.data)
     case 'error':
       return Response.json({ code: 500, msg: fault.msg ?? '', data: null }, { status: 500 })
     case 'delay':

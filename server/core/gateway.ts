@@ -53,7 +53,12 @@ export function gateway(routes: readonly Route[], checkSignature: ReturnType<typ
 
 const appPath = (c: Context<Env>) => c.req.path.slice(prefix.length)
 
-const envelope = (reply: Pick<Envelope, 'code' | 'msg'> & Partial<Envelope>): Envelope => ({ data: null, ...reply })
+const envelope = ({ code, msg, ...more }: Pick<Envelope, 'code' | 'msg'> & Partial<Envelope>): Envelope => ({
+  code,
+  msg,
+  data: null,
+  ...more,
+})
 
 async function callOf(c: Context<Env>): Promise<Call> {
   const token = c.req.header('token') ?? ''

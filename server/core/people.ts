@@ -15,6 +15,9 @@ let lastId = 810000
 /** A number with its calling code; without one it is a number of the mainland. */
 export const fullNumber = (phone: string) => (phone.startsWith('+') ? phone : `+86${phone}`)
 
+/** A number as accounts keep it: one of the mainland goes without its calling code. */
+export const plainNumber = (phone: string) => fullNumber(phone).replace(/^\+86/, '')
+
 export const personByPhone = (phone: string) =>
   people.find((each) => fullNumber(each.phoneNumber) === fullNumber(phone))
 
@@ -24,7 +27,7 @@ export const personById = (registerUserId: string) => people.find((each) => each
 export function personFor(phone: string): Person {
   const known = personByPhone(phone)
   if (known) return known
-  const phoneNumber = fullNumber(phone).replace(/^\+86/, '')
+  const phoneNumber = plainNumber(phone)
   const added = person({
     registerUserId: String(++lastId),
     phoneNumber,
@@ -33,6 +36,9 @@ export function personFor(phone: string): Person {
   people.push(added)
   return added
 }
+
+/** Deletes an account; its phone number is free for a new one. */
+export const removePerson = (person: Person) => void people.splice(people.indexOf(person), 1)
 
 // Fields without a value are left out of an answer.
 const serverOnly = { community: undefined, roles: undefined, permissions: undefined } satisfies Partial<Person>

@@ -302,4 +302,25 @@ export const samples: readonly { about: string; person: Person }[] = [
       community: { permissionStatus: '1', unblockTime: '2099-12-31 23:59:59' },
     }),
   },
+  {
+    about: '教练员、考官兼 3x3 球员，各处名称都很长',
+    person: person({
+      registerUserId: '800011',
+      phoneNumber: '13800000011',
+      nickname: '天山脚下爱打篮球也爱教孩子打篮球的阿不都教练',
+      name: '阿不都热合曼·买买提依明',
+      nameSpell: 'ABUDUREHEMAN MAIMAITIYIMING',
+      lastName: '阿不都热合曼',
+      firstName: '买买提依明',
+      idCard: '650102198602140117',
+      birthday: '1986-02-14',
+      availableIntegral: 1286400,
+      registerUserIdentityType: '4,2,3',
+      isRegisterThThPlayer: '1',
+      ththUserRegMemberList: [
+        { userId: 'P800111', userName: '古丽米热·阿不都热合曼' },
+        { userId: 'P800112', userName: '艾力' },
+      ],
+    }),
+  },
 ]

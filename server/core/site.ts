@@ -2,7 +2,7 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 
-const root = 'dist'
+const root = process.env.APP_DIST ?? 'dist'
 
 /** The built app. Every address without a file of its own is one of the app's routes. */
 export const builtApp = new Hono()

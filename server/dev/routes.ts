@@ -3,7 +3,7 @@ import { Hono } from 'hono'
 import type { PushMessage } from '@/records/push'
 import { clearFaults, planFault, plannedFaults, type Fault } from '../core/faults'
 import { journal } from '../core/journal'
-import { personByPhone, userRecord } from '../core/people'
+import { personByPhone, personFor, userRecord } from '../core/people'
 import { connectedClients, push } from '../core/push'
 import { samples } from '../core/sample-people'
 import { endSessionsOf, openSession } from '../core/sessions'
@@ -35,8 +35,7 @@ export const developerDesk = new Hono()
   )
   .get('/api/code/:phone', (c) => c.json({ code: codeOf(c.req.param('phone')) ?? null }))
   .post('/api/sign-in', async (c) => {
-    const person = personOf(await c.req.json<{ phone: string }>())
-    if (!person) return c.notFound()
+    const person = personFor((await c.req.json<{ phone: string }>()).phone)
     return c.json({ token: openSession(person), userData: userRecord(person), communityInfo: person.community })
   })
   .post('/api/end-login', async (c) => {

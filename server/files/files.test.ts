@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { testServer } from '../testing'
-import type { UploadedFile } from './store'
+import type { UploadedFile } from '@/records/file'
 
 const { app, post } = await testServer()
 const member = { phone: '13800000002' }

@@ -1,22 +1,12 @@
 import { randomBytes } from 'node:crypto'
 import sharp from 'sharp'
+import type { UploadedFile } from '@/records/file'
 import { refuse } from '../core/envelope'
 import { videoFacts } from './mp4'
 
 export interface StoredFile {
   bytes: Buffer
   mime: string
-}
-
-/** What the file service says of an uploaded file. */
-export interface UploadedFile {
-  name: string
-  domainurl: string
-  type: string
-  width: number
-  height: number
-  /** Length of a video in seconds. */
-  vlong: number
 }
 
 const room = 512 * 1024 * 1024

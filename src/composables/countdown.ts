@@ -1,7 +1,10 @@
 import { computed, onScopeDispose, ref } from 'vue'
 
-/** Seconds left until an end time: a phone that slept in between still shows the right figure. */
-export function useCountdown() {
+/**
+ * Seconds left until an end time: a phone that slept in between still shows the right figure.
+ * `unit` is the length of what is counted, where that isn't seconds.
+ */
+export function useCountdown(unit = 1000) {
   const end = ref(0)
   const now = ref(Date.now())
   let timer: ReturnType<typeof setInterval> | undefined
@@ -9,7 +12,7 @@ export function useCountdown() {
   const stop = () => clearInterval(timer)
   onScopeDispose(stop)
 
-  const left = computed(() => Math.max(0, Math.ceil((end.value - now.value) / 1000)))
+  const left = computed(() => Math.max(0, Math.ceil((end.value - now.value) / unit)))
 
   /** `target` is a point in time, in milliseconds. */
   const start = (target: number) => {
@@ -19,7 +22,7 @@ export function useCountdown() {
     timer = setInterval(() => {
       now.value = Date.now()
       if (!left.value) stop()
-    }, 1000)
+    }, unit)
   }
   return { left, start, stop }
 }

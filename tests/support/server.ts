@@ -10,6 +10,7 @@ export interface LocalServer {
 export async function startServer(): Promise<LocalServer> {
   const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', '--port', '0'], {
     stdio: ['ignore', 'pipe', 'inherit'],
+    env: { ...process.env, TZ: 'Asia/Shanghai' },
   })
   const stop = () => void child.kill()
   for await (const line of createInterface(child.stdout)) {

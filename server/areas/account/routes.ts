@@ -1,8 +1,8 @@
 import type { LoginReport, LoginRequest, SmsRequest } from '@/records/account'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { personFor, userRecord, type Person } from '../../core/people'
-import { endSession, openSession, registerPhone, visitorOf } from '../../core/sessions'
+import { personFor, removePerson, userRecord, type Person } from '../../core/people'
+import { endSession, endSessionsOf, openSession, registerPhone, visitorOf } from '../../core/sessions'
 import { sendCode, takeCode } from '../../core/sms'
 import { phoneCodes } from './data'
 
@@ -20,9 +20,10 @@ export default area(({ get, post }) => {
     return opened
   })
 
-  post<LoginReport>('/koru/mobile/userLogin/editUserLogin', ({ body, user, token }) => {
-    registerPhone(token, body.registrationId)
-    return Boolean(user)
+  post<LoginReport>('/koru/mobile/userLogin/editUserLogin', (call) => {
+    void call.user
+    registerPhone(call.token, call.body.registrationId)
+    return true
   })
 
   get('/koru/mobile/userLogin/getUserInfo', ({ user }) => userRecord(user))
@@ -31,7 +32,12 @@ export default area(({ get, post }) => {
 
   post('/context/mobile/conEntUserAcc/getAccByRegisterUserId', ({ user }) => user.community)
 
-  get('/koru/mobile/userLogin/logout', ({ user, token }) => Boolean(user) && endSession(token))
+  get('/koru/mobile/userLogin/logout', ({ token }) => endSession(token))
+
+  post('/koru/mobile/koruUserRegister/logOffUser', ({ user }) => {
+    removePerson(user)
+    return endSessionsOf(user) > 0
+  })
 })
 
 function bySms({ loginName = '', verifyCode }: Partial<LoginRequest>): Person {

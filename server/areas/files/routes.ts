@@ -6,7 +6,6 @@ const most = 50 * 1024 * 1024
 
 export default area(({ post }) => {
   post('/filemanage/upload', async (call) => {
-    // Reading the user refuses a visitor's upload.
     void call.user
     const form = await call.request.formData().catch(() => refuse('请选择要上传的文件'))
     const file = [...form.values()].find((part) => part instanceof File) ?? refuse('请选择要上传的文件')

@@ -20,7 +20,7 @@ const names = {
   challengeStatus: { 4: '未开始', 5: '报名中', 7: '报名截止', 8: '进行中', 9: '已结束' },
   merchIdentityType: { 1: '认证机构', 2: '青训赛事举办方' },
   userAccIdentityType: { 1: '球员', 2: '教练员', 3: '考官', 4: '裁判员', 5: '篮球机构', 6: '球迷' },
-  zgkSchoolType: { 1: '小学', 2: '初中', 3: '高中', 4: '大学' },
+  zgkSchoolType: { 0: '小学', 1: '初中', 2: '高中', 3: '大学' },
   etModelType: { 1: '次卡', 2: '期限卡', 3: '储值卡' },
   cardUnit: { 1: '次', 2: '天', 3: '元' },
   modelCardStatus: { 0: '停用', 1: '启用' },

@@ -23,7 +23,8 @@ const settings = ensureSettings()
 const pictures = {
   index: { conTopBackgroundImage: '/files/sample/header/0.jpg' },
   my: {
-    mycard_img: '/files/sample/backdrop/0.jpg',
+    mycard_img: '/files/sample/backdrop/3.jpg',
+    my_certificate_lecturer: '/files/sample/banner/2.jpg',
     rankingList_bg: '/files/sample/backdrop/2.jpg',
     myPlayerShareImg: '/files/sample/poster/0.jpg',
     certificateInquiresIndex_main_campus: '/files/sample/backdrop/0.jpg',
@@ -33,7 +34,7 @@ const pictures = {
     shareHeadbagImgTwo: '/files/sample/medal/1.png',
     shareHeadbagImgThree: '/files/sample/medal/2.png',
     shareHeadbagImgFour: '/files/sample/medal/3.png',
-    shareContbagImg: '/files/sample/poster/2.jpg',
+    shareContbagImg: '/files/sample/backdrop/2.jpg',
   },
   conAccountBackground: { backgroundImg: '/files/sample/banner/4.jpg', headImg: '/files/sample/logo/0.png' },
   mobileOfficeBigData: { org_bg_img: '/files/sample/backdrop/1.jpg' },
@@ -88,9 +89,16 @@ export const params: readonly SysParam[] = [
   param('examMerchApplyMsg', '站点申请', { value1: '1', value2: '站点申请暂未开放，请关注后续通知。' }),
   param('servicePhone', '客服电话', { value1: '400-000-0303' }),
   param('rankQrCodeParam', '排行榜二维码', { value1: '1' }),
-  // No download address: this server has no newer release to offer.
-  param('androidversion', '安卓版本', { value1: '2.4.0', desc: '当前已是最新版本。' }),
-  param('iosversion', '苹果版本', { value1: '2.4.0', desc: '当前已是最新版本。' }),
+  // "0" is on.
+  ...['shopActivSwitch', 'courseActivSwitch', 'activActivSwitch'].map((code) =>
+    param(code, '推荐海报', { value1: '0' }),
+  ),
+  param('recommendRewardRule', '推荐奖励规则', {
+    desc: '好友通过你分享的卡片或海报完成购买后，奖励会在订单完成七天后发放到你的账户。订单退款的，不发放奖励。',
+  }),
+  ...['androidversion', 'iosversion'].map((code) =>
+    param(code, '最新版本', { value1: '2.4.0', value2: '/files/release/koru-2.4.0.apk', desc: '优化使用体验。' }),
+  ),
 ]
 
 export function findParam(code: string | undefined, among = params): SysParam | undefined {

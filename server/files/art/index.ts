@@ -21,8 +21,6 @@ const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   wordmark,
 }
 
-export const drawingKinds = Object.keys(kinds)
-
 /** The nth picture of a kind, as SVG. */
 export function drawing(kind: string, n: number): Buffer | undefined {
   const drawn = kinds[kind]?.(n)

@@ -3,7 +3,7 @@ import { onNewLaunchLink, takeLaunchLink } from '@/platform/phone/app'
 import { registerPush } from '@/platform/phone/push'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { confirm } from '@/platform/ui'
-import type { PushPayload } from '@/records/message'
+import type { MessageExtras, PushPayload, UserMessage } from '@/records/message'
 import { openRoute } from './open'
 import { parseQueryString } from './query'
 
@@ -44,29 +44,40 @@ export function messageTarget({ url, extrasMap }: PushPayload): Target {
   return { route: url, query: { id, ...subject, massage: FROM_MESSAGE, sort, orderNoMerch, teamSignNo } }
 }
 
-const needsProfile = ({ extrasMap }: PushPayload) => {
+/** What an entry of the message list leads to; nothing when it only tells something. */
+export function targetOf({ redirectUrl, extrasInfo }: UserMessage): PushPayload | undefined {
+  try {
+    const extrasMap: MessageExtras | null = JSON.parse(extrasInfo)
+    return extrasMap && (redirectUrl || extrasMap.createStyle) ? { url: redirectUrl, extrasMap } : undefined
+  } catch {
+    return undefined
+  }
+}
+
+const lacksProfile = ({ isUserPerfect }: MessageExtras) => {
   const user = readStored('userData')
-  return extrasMap.isUserPerfect === '1' && !extrasMap.orderId && user !== undefined && !Number(user.isPerfect)
+  return isUserPerfect === '1' && user !== undefined && !Number(user.isPerfect)
+}
+
+/** The personal information leads on to the message's page once it is complete. */
+async function offerProfile(payload: PushPayload) {
+  if (!(await confirm('个人信息暂未完善，是否前往完善个人信息?'))) return
+  const { route: url, query } = messageTarget(payload)
+  await navigateTo('/pages_A/vivew/information/information_gr', { ...query, url, massage: FROM_MESSAGE })
 }
 
 const wait = () => new Promise((resolve) => setTimeout(resolve, 1500))
 
-/** Leads the user from a message to its page, by way of the personal information where that has to be complete. */
-export async function extrasTackle(payload: PushPayload): Promise<void> {
-  if (!payload.extrasMap) return
-  if (needsProfile(payload)) {
-    const { id, sort, teamSignNo } = payload.extrasMap
-    if (!(await confirm('个人信息暂未完善，是否前往完善个人信息?'))) return
-    await navigateTo('/pages_A/vivew/information/information_gr', {
-      id,
-      url: payload.url,
-      massage: FROM_MESSAGE,
-      sort,
-      teamSignNo,
-    })
-    return
-  }
-  await wait()
+/**
+ * Leads the user from a message to its page, by way of the personal information where that has to be complete.
+ * `tapped` when the user asked for it; a message that arrives by itself leaves a moment to see what is happening.
+ */
+export async function extrasTackle(payload: PushPayload, tapped = false): Promise<void> {
+  const { extrasMap } = payload
+  if (!extrasMap) return
+  const incomplete = lacksProfile(extrasMap)
+  if (incomplete && !extrasMap.orderId) return offerProfile(payload)
+  if (incomplete || !tapped) await wait()
   const { route, query } = messageTarget(payload)
   await openRoute(route, query)
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { $timeDifference, convertSeconds, dateStrFormat, getDiffDay, parseTime, secondToTimeStr } from './time'
+import { $timeDifference, commentTimeHandle, convertSeconds, dateStrFormat, getDiffDay, parseTime, secondToTimeStr } from './time'
 
 const { timeago, Difference } = $timeDifference
 
@@ -25,6 +25,17 @@ describe('timeago', () => {
   ])('%s minutes ago: %s', (minutes, text) => {
     expect(timeago(Date.now() - minutes * 60_000)).toBe(text)
   })
+})
+
+it.each([
+  ['2025-10-20 10:30:00', '2025-10-20 10:30:05', '刚刚'],
+  ['2025-10-20 10:30:00', '2025-10-20 10:29:30', '30秒前'],
+  ['2025-10-20 10:30:00', '2025-10-20 09:31:00', '59分钟前'],
+  ['2025-10-20 10:30:00', '2025-10-20 09:29:00', '09:29'],
+  ['2025-10-20 00:20:00', '2025-10-19 23:50:00', '2025-10-19 23:50:00'],
+])('at %s, a message of %s came %s', (now, time, text) => {
+  vi.setSystemTime(new Date(now))
+  expect(commentTimeHandle(time)).toBe(text)
 })
 
 it.each([

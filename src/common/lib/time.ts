@@ -71,6 +71,18 @@ export function timeago(time: DateInput): string {
   return parseTime(date, '{y}/{m}/{d}')
 }
 
+/** When a message came: how long ago within the hour, the time for today, the whole date for earlier days. */
+export function commentTimeHandle(time: DateInput): string {
+  const date = readDate(time)
+  const age = Date.now() - date.getTime()
+  // The phone's clock may be a little behind the server's.
+  if (age < 1000) return '刚刚'
+  if (parseTime(date, '{y}-{m}-{d}') !== getNowDay()) return parseTime(date)
+  if (age < MINUTE) return `${Math.floor(age / 1000)}秒前`
+  if (age < HOUR) return `${Math.floor(age / MINUTE)}分钟前`
+  return parseTime(date, '{h}:{i}')
+}
+
 /** How long ago by the calendar: days, weeks, months, years. */
 function Difference(time: DateInput): string {
   const date = readDate(time)

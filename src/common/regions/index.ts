@@ -1,5 +1,5 @@
 export interface RegionRow {
-  /** Six digits as in GB/T 2260. */
+  /** Six digits as in GB/T 2260; empty on the rows that stand for all. */
   code: string
   name: string
   /** One level down: provinces and nearly all cities have it, districts never. */
@@ -33,30 +33,42 @@ export async function loadRegionTable(): Promise<RegionRow[]> {
   return (table ??= text.split('\n\n').map(readProvince))
 }
 
+const all: RegionRow = { code: '', name: '全部' }
+
+/** The table for filters: every level begins with a row that leaves it open. */
+export function withOpenRows(provinces: RegionRow[]): RegionRow[] {
+  const whole = { ...all, subList: [all] }
+  const openCity = (city: RegionRow) => (city.subList ? { ...city, subList: [all, ...city.subList] } : city)
+  return [
+    { code: '', name: '全国', subList: [whole] },
+    ...provinces.map((province) => ({ ...province, subList: [whole, ...(province.subList ?? []).map(openCity)] })),
+  ]
+}
+
 export const provinceCodeOf = (code: string) => `${code.slice(0, 2)}0000`
 
 /** Some cities directly under their province share its first four digits, so the full code goes first. */
-function findCode(list: RegionRow[], code: string, level: number) {
-  const exact = list.findIndex((row) => row.code === code)
-  return exact < 0 ? list.findIndex((row) => row.code.startsWith(code.slice(0, 2 * level))) : exact
-}
+const findCode = (rows: RegionRow[], code: string, level: number) =>
+  rows.find((row) => row.code === code) ?? rows.find((row) => row.code.startsWith(code.slice(0, 2 * level)))
 
-const findName = (list: RegionRow[], name?: string) => (name ? list.findIndex((row) => row.name.includes(name)) : -1)
+const findName = (rows: RegionRow[], name?: string) => (name ? rows.find((row) => row.name.includes(name)) : undefined)
 
-/**
- * Where a picker over `rows` stands for a region: its position on each level, as far as the rows know it. The region
- * is a code, or a name for each level.
- */
-export function regionPositions(rows: RegionRow[], region: string | string[], levels = 3): number[] {
+/** The rows of a region, from its province down as far as the table knows it. A region is a code, or a name a level. */
+export function findRegion(rows: RegionRow[], region: string | string[], levels = 3): RegionRow[] {
   if (typeof region === 'string' && !/^\d{6}$/.test(region)) return []
-  const positions: number[] = []
+  const path: RegionRow[] = []
   let list: RegionRow[] | undefined = rows
-  while (list && positions.length < levels) {
-    const level = positions.length
-    const at: number = typeof region === 'string' ? findCode(list, region, level + 1) : findName(list, region[level])
-    if (at < 0) break
-    positions.push(at)
-    list = list[at]!.subList
+  while (list && path.length < levels) {
+    const level = path.length
+    const row: RegionRow | undefined =
+      typeof region === 'string' ? findCode(list, region, level + 1) : findName(list, region[level])
+    if (!row) break
+    path.push(row)
+    list = row.subList
   }
-  return positions
+  return path
 }
+
+/** Where something is, in one line. A municipality is its own province and is named once. */
+export const regionLine = (at: { provinceName?: string; cityName?: string; areaName?: string }) =>
+  [at.provinceName === at.cityName ? '' : at.provinceName, at.cityName, at.areaName].filter(Boolean).join(' ')

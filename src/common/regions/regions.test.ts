@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { loadRegionTable, regionPositions, type RegionRow } from './index'
+import { findRegion, loadRegionTable, withOpenRows, type RegionRow } from './index'
 
 const table = await loadRegionTable()
 const below = (rows: RegionRow[]) => rows.flatMap(({ subList = [] }) => subList)
@@ -21,14 +21,10 @@ it.each([
   ['429005', ['湖北省', '潜江市']],
   ['810005', ['中国香港', '中国香港', '油尖旺区']],
   [['广东', '深圳', '南山'], ['广东省', '深圳市', '南山区']],
+  ['4401', []],
   ['', []],
   ['600000', []],
 ])('opens for %s on %s', (region, names) => {
-  let rows: RegionRow[] | undefined = table
-  const found = regionPositions(table, region).map((at) => {
-    const row: RegionRow | undefined = rows?.[at]
-    rows = row?.subList
-    return row?.name
-  })
-  expect(found).toEqual(names)
+  expect(findRegion(table, region).map(({ name }) => name)).toEqual(names)
+  expect(findRegion(withOpenRows(table), region).map(({ name }) => name)).toEqual(names)
 })

@@ -1,4 +1,4 @@
-import { $H } from '@/common/lib/request'
+import { $H, type RequestOptions } from '@/common/lib/request'
 
 export interface ServedRegion {
   code: string
@@ -6,9 +6,16 @@ export interface ServedRegion {
   shortName: string
 }
 
+const service = '/system/mobile/administrativeRegion/getChildCodeNameMap'
+/** The same service for the pickers of schools and campuses. */
+export const schoolRegions = '/system/administrativeRegion/getChildCodeNameMap'
+
 /**
  * One level of the server's regions: "1" the provinces, "2" the cities of a province, or of all with an empty
  * `parentCode`, "3" the districts of a city.
  */
-export const getChildCodeNameMap = (level: '1' | '2' | '3', parentCode?: string): Promise<ServedRegion[]> =>
-  $H.load('post', '/system/mobile/administrativeRegion/getChildCodeNameMap', { level, parentCode })
+export const getChildCodeNameMap = (
+  level: '1' | '2' | '3',
+  parentCode?: string,
+  { path = service, ...options }: RequestOptions & { path?: string } = {},
+): Promise<ServedRegion[]> => $H.load('post', path, { level, parentCode }, options)

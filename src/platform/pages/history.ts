@@ -15,10 +15,11 @@ interface HistoryState {
 const isState = (state: unknown): state is HistoryState =>
   typeof state === 'object' && state !== null && 'depth' in state && 'path' in state && 'query' in state
 
-/** The page that was open when the browser reloaded, or the one whose address was typed. */
+/** The page that was open when the browser reloaded, or the one that a shared address names. */
 export function readOpenPage(): { path: string; query: Query } {
   const state: unknown = history.state
-  return { path: location.pathname, query: isState(state) && state.path === location.pathname ? state.query : {} }
+  const { pathname: path, search } = location
+  return { path, query: isState(state) ? state.query : Object.fromEntries(new URLSearchParams(search)) }
 }
 
 /**
@@ -42,7 +43,11 @@ export function followStack(readStack: () => readonly HistoryEntry[], onBack: (p
   const goBack = (steps: number) =>
     new Promise<void>((resolve) => {
       arrived = resolve
-      history.go(-steps)
+      // Web pages shown inside the app leave steps of their own in the history; only an entry's key leads past them.
+      const { entries, currentEntry } = { entries: navigation?.entries() ?? [], currentEntry: navigation?.currentEntry }
+      const target = currentEntry && entries[currentEntry.index - steps]
+      if (target) navigation.traverseTo(target.key)
+      else history.go(-steps)
     })
 
   async function follow() {

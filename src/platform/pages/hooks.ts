@@ -110,11 +110,16 @@ export function pagesBelow<Host extends object>(): Partial<Host>[] {
 /** Timers that end with the component that started them. */
 export function useTimers() {
   const running = new Set<ReturnType<typeof setTimeout>>()
-  onScopeDispose(() => running.forEach(clearTimeout))
+  let ended = false
+  onScopeDispose(() => {
+    ended = true
+    running.forEach(clearTimeout)
+  })
   return {
     /** Goes on after `ms`, and never when the component is gone by then. */
     pause: (ms: number) =>
       new Promise<void>((resolve) => {
+        if (ended) return
         const timer = setTimeout(() => {
           running.delete(timer)
           resolve()

@@ -1,3 +1,4 @@
+import { platform } from './system'
 import { alert, confirm, hideLoading, toast } from '../ui'
 
 const names = {
@@ -80,6 +81,8 @@ async function offerSettings(name: string) {
 
 /** Explains what a permission is for before the system asks. True when the caller may go on. */
 export async function explainPermission(keys: Permission[], title: string, message: string): Promise<boolean> {
+  // iPhones give the reason in their own question.
+  if (platform === 'ios') return true
   const granted = await Promise.all(keys.map(hasPermission))
   return granted.every(Boolean) || confirm(message, { title, confirmText: '去使用' })
 }

@@ -1,0 +1,10 @@
+import type { GameQuery } from '@/records/events'
+import { area } from '../../core/area'
+import { paged } from '../../core/envelope'
+import { select } from './calendar'
+import { competitions, youthGames } from './data'
+
+export default area(({ post }) => {
+  post<GameQuery>('/koru/mobile/ththGoodsInfo/list', ({ body }) => paged(select(competitions, body), body))
+  post<GameQuery>('/koru/mobile/qxGoodsInfo/list', ({ body }) => paged(select(youthGames, body), body))
+})

@@ -1,0 +1,19 @@
+import type { Highlights, HighlightsQuery } from '@/records/highlights'
+import { area } from '../../core/area'
+import { reviews } from '../news/data'
+
+/** Some events have a full album, some a picture or two, some none. */
+function albumOf(goodsId: string): Highlights | null {
+  const number = Number(goodsId.replace(/\D/g, ''))
+  const photos = Array.from({ length: number % 12 }, (_, at) => ({
+    fileUrl: `/files/sample/${at % 3 ? 'still' : 'reel'}/${number + at}.jpg`,
+  }))
+  return photos.length ? { id: reviews[number % reviews.length]!.id, koruResourceFileList: photos } : null
+}
+
+export default area(({ post }) => {
+  post<HighlightsQuery>('/koru/mobile/koruResourceFile/wonderfulResourceFile', ({ body }) => {
+    const album = albumOf(String(body.goodsId))
+    return album && { ...album, koruResourceFileList: album.koruResourceFileList.slice(0, Number(body.pageSize) || 10) }
+  })
+})

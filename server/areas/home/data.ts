@@ -1,0 +1,49 @@
+import type { Banner } from '@/records/home'
+import { keepFile } from '../../files/store'
+import { competitions, youthGames } from '../games/data'
+
+/** A web page outside the app, for the banner that leads to one. */
+const notice = `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>赛季公告</title>
+<style>body { margin: 0; padding: 24px; font: 16px/1.8 system-ui, sans-serif; color: #1f2329 } h1 { font-size: 22px }</style>
+<h1>新赛季，一起上场</h1>
+<p>本赛季的3x3公开赛、青训赛事与晋级测试已陆续开放报名。</p>
+<p>参赛前请确认个人信息完整，并提前三十分钟到场签到、热身。</p>
+<p><a href="#more">查看更多</a></p>
+<p id="more">各站点的具体安排以赛事详情页为准。</p>
+</html>`
+keepFile('content/notice.html', { bytes: Buffer.from(notice), mime: 'text/html; charset=utf-8' })
+
+const banner = (picture: number, adUrl = ''): Banner => ({ imgUrl: `/files/sample/banner/${picture}.jpg`, adUrl })
+
+const ofEvent = `/pages_D/vivew/competition/eventDetails?goodsId=${competitions[0]!.goodsId}`
+const ofArticle = '/pages/index/aherf?str=wz&id=5001'
+
+/** By home merchant. One without banners shows the pictures of its theme. */
+const banners: Partial<Record<string, readonly Banner[]>> = {
+  '': [banner(8, ofEvent), banner(12, '/files/content/notice.html'), banner(17, ofArticle)],
+  M1001: [banner(2, ofEvent)],
+  M2001: [],
+}
+
+export const bannersOf = (merchNo = '') => banners[merchNo] ?? banners['']
+
+/** Recommenders whose codes lead to a site application. */
+export const recommenders = ['C1001', 'C1002']
+
+/** Youth teams that look for players. */
+export const openTeams = [
+  { teamSignNo: 'QT2001', goodsId: youthGames[0]!.goodsId, attrId: '1' },
+  { teamSignNo: 'QT2002', goodsId: youthGames[1]!.goodsId, attrId: '2' },
+]
+
+/** Articles that a catalogue entry may name, by its id. */
+export const catalogArticles: Partial<Record<string, string>> = {
+  5001:
+    '<h2>关于KORU篮球</h2><p>KORU篮球由各地训练中心、教练员与球员共同组成。</p>' +
+    '<p><img src="/files/sample/court/3.jpg"></p><p>在这里，你可以参加测试、训练和比赛，也可以记录自己的成长。</p>' +
+    '<p><a href="/files/content/notice.html">本赛季公告</a></p>',
+}

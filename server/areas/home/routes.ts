@@ -1,0 +1,47 @@
+import type { BannerQuery, CatalogArticle, TeamInvitation } from '@/records/home'
+import { area } from '../../core/area'
+import { refuse } from '../../core/envelope'
+import { courses } from '../courses/data'
+import { competitions } from '../games/data'
+import { activities, testsAndTrainings } from '../goods/data'
+import { messagesOf } from '../messages/data'
+import { bannersOf, catalogArticles, openTeams, recommenders } from './data'
+
+/** What posters advertise, by `businessCategory`. */
+const advertised: Partial<Record<string, (businessNo?: string) => boolean>> = {
+  1: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '0'),
+  3: (no) => competitions.some(({ goodsId }) => goodsId === no),
+  4: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '1'),
+  5: (no) => Boolean(no),
+  6: (no) => courses.some(({ courseNo }) => courseNo === no),
+  8: (no) => activities.some(({ activityNo }) => activityNo === no),
+}
+
+export default area(({ get, post }) => {
+  post<BannerQuery>('/context/mobile/doBusiness', ({ body }) => bannersOf(body.merchNo))
+
+  get('/koru/mobile/koruUserMessage/unreadCount', ({ user }) =>
+    messagesOf(user).filter(({ status }) => status === '0').length,
+  )
+
+  post<{ catalogId: string }>('/mobile/conEassyList', ({ body }): CatalogArticle[] => {
+    const contentInfo = catalogArticles[body.catalogId ?? '']
+    return contentInfo ? [{ contentInfo }] : []
+  })
+
+  post<{ recChnMerchNo: string }>(
+    '/koru/mobile/koruChnMerchApply/checkChnMerchStatus',
+    ({ body }) => recommenders.some((each) => each === body.recChnMerchNo) || refuse('该推荐方不存在或已停用'),
+  )
+
+  post<{ businessCategory: string; businessNo: string }>(
+    '/activity/mobile/poster/checkGoodsStatus',
+    ({ body }) => advertised[body.businessCategory ?? '']?.(body.businessNo) || refuse('该活动已下架'),
+  )
+
+  post<TeamInvitation>('/koru/mobile/qxSignupInfo/scanCheck', ({ user, body }) => {
+    void user
+    const team = openTeams.find(({ teamSignNo }) => teamSignNo === body.teamSignNo) ?? refuse('该球队不存在或已停止招募')
+    return { goodsId: team.goodsId, attrId: team.attrId }
+  })
+})

@@ -1,0 +1,72 @@
+import type { NewsItem, Review } from '@/records/news'
+import { fromNow } from '../games/calendar'
+import { inCities, townOf } from '../games/venues'
+
+type Counters = 'likeNumber' | 'likeStatus' | 'collectionNumber' | 'collectStatus'
+
+export interface NewsSample extends Omit<NewsItem, Counters> {
+  /** Empty: news for everyone. */
+  cityCode: string
+  /** Accounts, and how many of them there were before this server started. */
+  likes: Set<string>
+  earlierLikes: number
+  collections: Set<string>
+  earlierCollections: number
+}
+
+let last = 0
+const item = (title: string, more: Partial<NewsSample> = {}): NewsSample => {
+  const number = ++last
+  return {
+    id: String(800 + number),
+    title,
+    thumbnail: `/files/sample/still/${number + 80}.jpg`,
+    publishTime: fromNow(-2 * number, '10:20:00'),
+    contentUrl: '',
+    cityCode: '',
+    hitsNumber: 230 * number + 61,
+    sharesNumber: 3 * number,
+    likes: new Set(),
+    earlierLikes: (number * 37) % 90,
+    collections: new Set(),
+    earlierCollections: number * 4,
+    ...more,
+  }
+}
+
+export const news: readonly NewsSample[] = [
+  item('2026 KORU 3x3城市联赛开启报名，十二座城市等你来战'),
+  item('晋级测试新版评分标准发布', { thumbnail: '' }),
+  item('北京赛区：少年3x3决赛日观赛指南与交通提示', { cityCode: '110100' }),
+  item('教练员注册年审通知：请在月底前完成线上学习并上传继续教育证明材料', { contentUrl: '/pages/my/certificate' }),
+  item('如何帮助孩子安全度过生长期？运动医学专家谈青少年训练负荷与恢复'),
+  item('上海滨江球馆夏季开放时间', { cityCode: '310100' }),
+  item('裁判员公益讲座回顾'),
+  item('女子篮球体验课新增六个城市'),
+]
+
+export interface ReviewSample extends Review {
+  provinceCode: string
+  cityCode: string
+  merchNo: string
+  hitNums: number
+}
+
+const occasions = ['城市联赛决赛日', '少年3x3总决赛', 'U4-U9晋级测试', '亲子篮球开放日', '街头之夜扣篮大赛精彩瞬间']
+
+export const reviews: readonly ReviewSample[] = inCities(
+  { 北京市: 6, 上海市: 5, 广州市: 3, 深圳市: 1, 成都市: 2, 杭州市: 4, 西安市: 2 },
+  (venue, nth, number) => {
+    const shortTitle = `${townOf(venue)}${occasions[nth % occasions.length]}`
+    return {
+      id: String(600 + number),
+      title: `精彩回顾｜${shortTitle}`,
+      shortTitle,
+      thumbnail: `/files/sample/still/${number + 120}.jpg`,
+      provinceCode: venue.provinceCode,
+      cityCode: venue.cityCode,
+      merchNo: venue.merchNo,
+      hitNums: number * 83,
+    }
+  },
+)

@@ -1,0 +1,56 @@
+import type { CountEvent } from '@/common/lib/counts'
+import type { NewsItem, NewsQuery, ReviewQuery } from '@/records/news'
+import { area } from '../../core/area'
+import { paged, refuse } from '../../core/envelope'
+import type { Person } from '../../core/people'
+import { fits } from '../games/calendar'
+import { news, reviews, type NewsSample } from './data'
+
+const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsItem => {
+  const { likes, earlierLikes, collections, earlierCollections, ...shown } = item
+  const marked = (accounts: Set<string>) => (reader && accounts.has(reader.registerUserId) ? 1 : 0)
+  return {
+    ...shown,
+    likeNumber: earlierLikes + likes.size,
+    likeStatus: marked(likes),
+    collectionNumber: earlierCollections + collections.size,
+    collectStatus: marked(collections),
+  }
+}
+
+export default area(({ get, post }) => {
+  post<NewsQuery>('/context/mobile/conInfo/list', ({ body, visitor }) =>
+    paged(
+      news.filter(({ cityCode }) => !cityCode || fits(body.appletCityCode, cityCode)).map((item) => asSeenBy(visitor, item)),
+      body,
+    ),
+  )
+
+  post<CountEvent>('/context/mobile/conInfo/calCount', (call) => {
+    const { id, countType } = call.body
+    const item = news.find((each) => each.id === id) ?? refuse('资讯不存在')
+    if (countType === 1) item.hitsNumber += 1
+    else if (countType === 2) item.sharesNumber += 1
+    else if (countType === 3) item.likes.add(call.user.registerUserId)
+    else if (countType === 4) item.likes.delete(call.user.registerUserId)
+    else if (countType === 5) item.collections.add(call.user.registerUserId)
+    else if (countType === 6) item.collections.delete(call.user.registerUserId)
+    else refuse('未知的操作')
+  })
+
+  post<ReviewQuery>('/koru/mobile/koruWonderfulReview/list', ({ body }) => {
+    const city = body.cityCode || body.appletCityCode
+    return paged(
+      reviews.filter(
+        ({ cityCode, provinceCode, merchNo }) =>
+          fits(city, cityCode) && fits(body.provinceCode, provinceCode) && fits(body.merchNo, merchNo),
+      ),
+      body,
+    )
+  })
+
+  get('/koru/mobile/koruWonderfulReview/clickCount/:id', ({ params }) => {
+    const review = reviews.find(({ id }) => id === params.id) ?? refuse('相册不存在')
+    review.hitNums += 1
+  })
+})

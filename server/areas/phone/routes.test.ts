@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import type { UserRecord } from '@/records/account'
+import { codeOf } from '../../core/sms'
+import { testServer } from '../../testing'
+
+const { get, post } = await testServer()
+
+const [OLD, NEW, TAKEN] = ['13912340001', '+85291234567', '13800000002']
+const sendSms = (phoneNumbers: string) => post('/koru/mobile/userLogin/sendSms', { phoneNumbers })
+
+async function signIn(phone: string) {
+  await sendSms(phone)
+  const login = { loginStyle: '1', loginName: phone, verifyCode: codeOf(phone) }
+  return { token: (await post<string>('/koru/mobile/userLogin/login', login)).data }
+}
+
+test('a number changes once its owner has proved the old and the new one', async () => {
+  const owner = await signIn(OLD)
+  const whoIs = async (login: { token: string }) => (await get<UserRecord>('/koru/mobile/userLogin/getUserInfo', {}, login)).data
+  const step = async (name: string, body: object) => (await post(`/koru/mobile/koruUserMember/${name}`, body, owner)).code
+  const change = (newMobileNo: string) => step('updateMember', { newMobileNo, verifyCode: codeOf(newMobileNo) })
+  const { registerUserId } = await whoIs(owner)
+
+  await sendSms(NEW)
+  expect(await change(NEW)).not.toBe(200)
+  await sendSms(OLD)
+  expect(await step('verificationCode', { mobileNo: TAKEN, verifyCode: 'wrong' })).not.toBe(200)
+  expect(await step('verificationCode', { mobileNo: OLD, verifyCode: codeOf(OLD) })).toBe(200)
+
+  await sendSms(TAKEN)
+  expect(await change(TAKEN)).not.toBe(200)
+  expect(await step('updateMember', { newMobileNo: NEW, verifyCode: 'wrong' })).not.toBe(200)
+  expect(await change(NEW)).toBe(200)
+  expect(await whoIs(await signIn(NEW))).toMatchObject({ registerUserId, phoneNumber: NEW })
+  expect(await change('13912340009')).not.toBe(200)
+})

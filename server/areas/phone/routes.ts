@@ -1,0 +1,39 @@
+import type { PhoneChange } from '@/records/phone'
+import { area } from '../../core/area'
+import { refuse, told } from '../../core/envelope'
+import { personByPhone, plainNumber } from '../../core/people'
+import { takeCode } from '../../core/sms'
+
+const lifetime = 10 * 60_000
+
+/** Until when a login may change the number, since its owner has proved the old one. */
+const proved = new Map<string, number>()
+
+function checkChange(token: string, newMobileNo: string) {
+  if ((proved.get(token) ?? 0) < Date.now()) refuse('请先验证原手机号')
+  if (!newMobileNo) refuse('新手机号不能为空')
+  if (personByPhone(newMobileNo)) refuse('该手机号已绑定账号')
+}
+
+export default area(({ post }) => {
+  post<PhoneChange>('/koru/mobile/koruUserMember/verificationCode', ({ user, token, body }) => {
+    takeCode(user.phoneNumber, body.verifyCode)
+    proved.set(token, Date.now() + lifetime)
+    return true
+  })
+
+  post<PhoneChange>('/koru/mobile/koruUserMember/checkPhoneNumber', ({ user, token, body }) => {
+    void user
+    checkChange(token, body.newMobileNo ?? '')
+    return true
+  })
+
+  post<PhoneChange>('/koru/mobile/koruUserMember/updateMember', ({ user, token, body }) => {
+    const { newMobileNo = '', verifyCode } = body
+    checkChange(token, newMobileNo)
+    takeCode(newMobileNo, verifyCode)
+    user.phoneNumber = plainNumber(newMobileNo)
+    proved.delete(token)
+    return told('手机号修改成功', true)
+  })
+})

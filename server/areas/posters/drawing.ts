@@ -1,0 +1,70 @@
+import { randomBytes } from 'node:crypto'
+import sharp from 'sharp'
+import { drawing } from '../../files/art'
+import { keepFile, storedFile } from '../../files/store'
+
+export interface Poster {
+  title: string
+  subtitle: string
+  /** Someone whose photo, if there is one, takes the place of the ball. */
+  person?: { photo: string; name: string }
+  /** Value and what it counts, side by side. */
+  figures?: [value: string, caption: string][]
+  footer: string
+  /** Which of the drawn backgrounds. */
+  background: number
+}
+
+const [width, height] = [900, 1200]
+const ball = { x: 450, y: 560, radius: 236 }
+
+const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' }
+const escape = (text: string) => text.replace(/[&<>]/g, (sign) => signs[sign]!)
+
+/** A centred line that shrinks until it fits. */
+function line(text: string, x: number, y: number, size: number, room = 800, weight = 400) {
+  const ems = [...text].reduce((sum, sign) => sum + (sign > '\u2e80' ? 1 : 0.6), 0)
+  return `<text x="${x}" y="${y}" font-size="${Math.min(size, room / ems)}" font-weight="${weight}">${escape(text)}</text>`
+}
+
+const pictureAt = (address: string) => {
+  const [, path = ''] = /\/files\/(.+)$/.exec(address) ?? []
+  const [, kind = '', number = ''] = /^sample\/(\w+)\/(\d+)\./.exec(path) ?? []
+  return storedFile(path)?.bytes ?? drawing(kind, Number(number))
+}
+
+async function portrait(photo: string) {
+  const size = ball.radius * 2
+  const hole = Buffer.from(`<svg width="${size}" height="${size}"><circle cx="50%" cy="50%" r="50%"/></svg>`)
+  const input = await sharp(pictureAt(photo) ?? drawing('portrait', 0))
+    .resize(size, size)
+    .composite([{ input: hole, blend: 'dest-in' }])
+    .png()
+    .toBuffer()
+  return { input, left: ball.x - ball.radius, top: ball.y - ball.radius }
+}
+
+/** Draws a poster and keeps it. The answer is its address. */
+export async function drawPoster({ title, subtitle, person, figures = [], footer, background }: Poster): Promise<string> {
+  const column = width / figures.length
+  const texts = `
+    <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
+      <rect y="930" width="${width}" height="270" fill="#1f2329"/>
+      <g fill="#fff" text-anchor="middle" font-family="PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif">
+        ${line(title, 450, 130, 60, 800, 700)}${line(subtitle, 450, 210, 38)}
+        ${line(person?.name ?? '', 450, 880, 56, 800, 700)}
+        ${figures.map(([value, caption], at) => {
+          const x = column * (at + 0.5)
+          return line(value, x, 1010, 64, column - 40, 700) + line(caption, x, 1060, 30, column - 40)
+        })}
+        ${line(footer, 450, 1150, 32)}
+      </g>
+    </svg>`
+  const bytes = await sharp(drawing('poster', background))
+    .composite([...(person?.photo ? [await portrait(person.photo)] : []), { input: Buffer.from(texts) }])
+    .jpeg({ quality: 86 })
+    .toBuffer()
+  const path = `posters/${randomBytes(8).toString('hex')}.jpg`
+  keepFile(path, { bytes, mime: 'image/jpeg' })
+  return `/files/${path}`
+}

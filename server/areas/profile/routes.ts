@@ -1,0 +1,106 @@
+import type { AccountChange, AccountSaved, ProfileForm, ProfileSaved } from '@/records/profile'
+import { CHINA } from '../../../src/common/lib/identity'
+import { joinSpelling, splitSpelling } from '../../../src/common/lib/names'
+import { profileRules, timeText } from '../../../src/common/lib/profile'
+import { parseTime } from '../../../src/common/lib/time'
+import { $validate } from '../../../src/common/lib/validate'
+import { findRegion, loadRegionTable } from '../../../src/common/regions'
+import { area } from '../../core/area'
+import { refuse, told } from '../../core/envelope'
+import type { Person } from '../../core/people'
+import { addresses, colleges } from './data'
+
+export default area(({ post }) => {
+  post<ProfileForm>('/koru/mobile/koruUserRegister/perfectUserRegisterInfo', async ({ user, body }) => {
+    const profile = { ...readProfile(body), ...(await readRegion(body.areaCode)) }
+    const { isOk, errmsg } = $validate.validate({ ...profile, ...splitSpelling(profile.nameSpell) }, profileRules(profile.countryCode))
+    if (!isOk) refuse(errmsg)
+    if (user.isPerfect === '1') checkDocument(user, profile)
+    Object.assign(user, profile, changeTimes(user, profile), { isPerfect: '1' })
+    return told('保存成功', { firstRegisterThThPlayer: registerPlayer(user) } satisfies ProfileSaved)
+  })
+
+  post<AccountChange>('/koru/mobile/userLogin/editUserInfo', ({ user, body }) => {
+    const nickname = text(body.nickname)
+    if (!nickname || nickname.length > 20) refuse('请输入1到20个字的名称')
+    const headImg = text(body.headImg)
+    if (body.contInfo === '1') {
+      if (user.community.userType === '1') refuse('企业认证账户的信息不能在此修改')
+      Object.assign(user.community, { userNickName: nickname, userHeadImg: headImg })
+    } else Object.assign(user, { nickname, headImg })
+    return told('保存成功', { nickname, headImg } satisfies AccountSaved)
+  })
+
+  post('/koru/mobile/koruSchool/getCollegeList', () => colleges)
+
+  post('/shop/mobile/shopUserAddress/myAddress', ({ user }) =>
+    addresses.filter(({ registerUserId }) => registerUserId === user.registerUserId),
+  )
+})
+
+const text = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
+
+/** An ID card tells its holder's birth date, in 18 digits or in the older 15. */
+const birthdayOf = (idCard: string) =>
+  (idCard.length === 15 ? `19${idCard.slice(6, 12)}` : idCard.slice(6, 14)).replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
+
+function readProfile(body: Partial<ProfileForm>) {
+  const countryCode = text(body.countryCode)
+  const idCard = text(body.idCard).toUpperCase()
+  return {
+    name: text(body.name),
+    lastName: text(body.lastName),
+    firstName: text(body.firstName),
+    enName: text(body.enName),
+    nameSpell: joinSpelling(splitSpelling(body.nameSpell)),
+    sex: body.sex === '0' ? ('0' as const) : ('1' as const),
+    countryCode,
+    countryName: text(body.countryName),
+    countryEnCode: text(body.countryEnCode),
+    idCard,
+    birthday: countryCode === CHINA ? birthdayOf(idCard) : text(body.birthday),
+    schoolName: text(body.schoolName),
+    schoolNo: text(body.schoolNo),
+  }
+}
+
+type Profile = ReturnType<typeof readProfile> & Awaited<ReturnType<typeof readRegion>>
+
+async function readRegion(code: unknown) {
+  const [province, city, district = city] = findRegion(await loadRegionTable(), text(code))
+  return {
+    provinceCode: province?.code ?? '',
+    provinceName: province?.name ?? '',
+    cityCode: city?.code ?? '',
+    cityName: city?.name ?? '',
+    areaCode: district?.code ?? '',
+    areaName: district?.name ?? '',
+  }
+}
+
+/** Whom a complete profile speaks of stays the same. */
+function checkDocument(user: Person, profile: Profile) {
+  const fixed = ['countryCode', 'idCard', 'birthday'] as const
+  if (fixed.some((field) => user[field] !== profile[field])) refuse('国家或地区、证件号和出生日期保存后不可修改')
+}
+
+/** The first entry is no change; each later one closes the field for a year. */
+function changeTimes(user: Person, profile: Profile) {
+  const now = parseTime(new Date())
+  const next = (what: string, before: string, after: string, changed: string) => {
+    if (!before || before === after) return changed
+    const { tip, locked } = timeText(changed)
+    return locked ? refuse(`${what}${tip}`) : now
+  }
+  return {
+    updateAreaTime: next('所在地区', user.areaCode, profile.areaCode, user.updateAreaTime),
+    updateSchoolTime: next('院校', user.schoolName, profile.schoolName, user.updateSchoolTime),
+  }
+}
+
+/** Whoever was named in a 3x3 team is registered as its player with the first complete profile. */
+function registerPlayer(user: Person) {
+  const first = user.isRegisterThThPlayer === '0' && user.registerUserIdentityType.split(',').includes('4')
+  if (first) user.isRegisterThThPlayer = '1'
+  return first ? '1' : '0'
+}

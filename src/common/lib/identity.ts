@@ -1,0 +1,35 @@
+import type { Rule } from './validate'
+
+/** `countryCode` of China, whose ID cards tell the birth date. */
+export const CHINA = '156'
+
+const idCard = /\d{15}|\d{17}[\dXx]/
+
+interface Texts {
+  /** "球员" where the form is about somebody else. */
+  whose?: string
+  /** Asks for the number of an ID card. */
+  missingCard: string
+  /** Asks for the number of a passport. */
+  missingPassport: string
+}
+
+/** The rules for country, document and birth date. */
+export function identityRules(
+  countryCode: string,
+  { whose = '', missingCard, missingPassport }: Texts,
+): Rule<'countryCode' | 'idCard' | 'sex' | 'birthday'>[] {
+  const country: Rule<'countryCode'> = { name: 'countryCode', type: 'required', errmsg: `请选择${whose}国家或地区` }
+  return countryCode === CHINA
+    ? [
+        { name: 'idCard', type: 'required', errmsg: missingCard },
+        { name: 'idCard', type: 'regex', regex: idCard, errmsg: `请正确输入${whose}证件号` },
+        country,
+      ]
+    : [
+        { name: 'sex', type: 'required', errmsg: `请选择${whose}性别` },
+        { name: 'birthday', type: 'required', errmsg: `请选择${whose}出生日期` },
+        { name: 'idCard', type: 'required', errmsg: missingPassport },
+        country,
+      ]
+}

@@ -1,0 +1,126 @@
+import { navigateTo, reLaunch, type QueryInput } from '@/platform/pages'
+import { explainPermission } from '@/platform/phone/permission'
+import { scanCode } from '@/platform/phone/scanner'
+import { readStored, store as keep } from '@/platform/phone/storage'
+import { alert, toast, withLoading } from '@/platform/ui'
+import type { TeamInvitation } from '@/records/home'
+import { useStore } from '@/store'
+import { parseParam, type CodeParams } from './query'
+import { $H, common, isOk } from './request'
+import { isSignedIn } from './session'
+
+declare module '@/platform/pages/types' {
+  interface PageEvents {
+    /** To an event's page, from the code of a team that looks for players. */
+    addTeam: TeamInvitation
+  }
+}
+
+type Code = Partial<Record<string, string>>
+
+/** The last "?" opens the keys; a key without text says nothing, and the first of equal keys counts. */
+const readCode = (params: CodeParams): Code =>
+  Object.fromEntries(
+    Object.entries(params).map(([key, value]) => [key, [value].flat().find((text) => typeof text === 'string')]),
+  )
+
+const activityPage = '/pages_A/vivew/activity/activityDetitel'
+const competitionPage = '/pages_D/vivew/competition/eventDetails'
+const youthGamePage = '/pages_D/vivew/youthGame/competition/eventDetails'
+
+/** What a poster advertises, by `businessCategory`. */
+const posterPages: Partial<Record<number, (businessNo?: string) => [route: string, query: QueryInput]>> = {
+  1: (id) => [activityPage, { id, category: 0 }],
+  3: (goodsId) => [competitionPage, { goodsId }],
+  4: (id) => [activityPage, { id, category: 1 }],
+  5: (id) => ['/pages_C/vivew/shopping/shoppinGoods', { id }],
+  6: (courseNo) => ['/pages_D/vivew/onlineCourses/courseInfo/index', { courseNo }],
+  8: (id) => ['/pages_D/vivew/activityManage/activityDetitel', { id }],
+}
+
+const ask = <Data>(path: string, body: object) => withLoading(() => $H.post<Data>(path, body))
+
+async function openSiteApplication({ chnMerchNo }: Code) {
+  const reply = await ask('/koru/mobile/koruChnMerchApply/checkChnMerchStatus', { recChnMerchNo: chnMerchNo })
+  if (!isOk(reply)) return alert(reply.msg)
+  if (readStored('userData')?.isPerfect !== '1') return toast('您还未完善个人信息，请完善后再进行操作!')
+  await navigateTo('/pages_A/vivew/site/addSite', { chnMerchNo })
+}
+
+async function openPoster({ businessCategory, businessNo }: Code) {
+  const reply = await ask('/activity/mobile/poster/checkGoodsStatus', { businessCategory, businessNo })
+  if (!isOk(reply)) return alert(reply.msg)
+  const target = posterPages[Number(businessCategory)]?.(businessNo)
+  if (target) await navigateTo(...target)
+}
+
+const isOurs = ({ orgCode }: Code) => {
+  if (orgCode === common.orgCode) return true
+  toast('该赛事不存在!')
+  return false
+}
+
+async function invite(page: string, invitation: TeamInvitation) {
+  const opened = await navigateTo(page)
+  opened.emit('addTeam', invitation)
+}
+
+const invitationOf = ({ teamSignNo, attrId, goodsId, qrCodeType }: Code): TeamInvitation => ({
+  teamSignNo,
+  attrId,
+  goodsId,
+  qrCodeType,
+})
+
+async function joinYouthTeam(code: Code) {
+  if (!isOurs(code)) return
+  const invitation = invitationOf(code)
+  const reply = await ask<TeamInvitation>('/koru/mobile/qxSignupInfo/scanCheck', invitation)
+  if (!isOk(reply)) return alert('', { title: reply.msg })
+  await invite(youthGamePage, { ...invitation, ...reply.data })
+}
+
+/** By `qrCodeType`. */
+const openers: Partial<Record<number, (code: Code) => unknown>> = {
+  1: ({ id, userId }) => navigateTo(activityPage, { id, category: 0, referrerUserId: userId }),
+  2: openSiteApplication,
+  3: () => navigateTo('/pages_D/vivew/youthPage/index', { activeIndex: 2 }),
+  4: (code) => isOurs(code) && invite(competitionPage, invitationOf(code)),
+  5: openPoster,
+  6: joinYouthTeam,
+  7: () => navigateTo('/pages_A/vivew/playerRankingList/playerRankingIndex', { type: 1 }),
+  8: () => navigateTo('/pages_A/vivew/player/addPlayer'),
+}
+
+/** True when the app is built for the merchant that the code was made for. */
+function isForThisApp({ uniMerchNo }: Code) {
+  const { uniMerch } = useStore()
+  return uniMerch.state === 2 ? uniMerchNo === uniMerch.uniMerchNo : uniMerchNo === undefined
+}
+
+/** Does what a scanned code says: turns the app to another merchant, or opens the page that it names. */
+export async function scancodeMp(text: string): Promise<void> {
+  const code = readCode(parseParam(text))
+  const { recommendUserId, homeMerchNo, homeOrgCode } = code
+  // Every code replaces the recommender of the one before.
+  keep('recommendUserId', recommendUserId === 'undefined' ? '' : (recommendUserId ?? ''))
+  if (!Object.keys(code).length) return
+  if (!isForThisApp(code)) return alert('', { title: '非当前APP码。' })
+
+  const store = useStore()
+  if (store.uniMerch.state === 1 && (homeMerchNo || homeOrgCode)) {
+    if (store.homeMerchNo === (homeMerchNo ?? '') && store.homeOrgCode === (homeOrgCode ?? '')) return
+    void store.switchMerchant(homeMerchNo ?? '', homeOrgCode ?? '')
+    return reLaunch('/pages/index/index')
+  }
+  await openers[Number(code.qrCodeType)]?.(code)
+}
+
+/** Reads a code with the phone's scanner and does what it says. */
+export async function scancodeApp(): Promise<void> {
+  if (!isSignedIn()) return toast('暂未登录，请先进行登录！')
+  const reason = '用于拍摄、录制视频、扫一扫以及上传图像等场景'
+  if (!(await explainPermission(['camera', 'photoLibrary'], '相机及存储权限使用说明', reason))) return
+  const text = await scanCode()
+  if (text) await scancodeMp(text)
+}

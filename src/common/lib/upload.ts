@@ -1,0 +1,64 @@
+import { timeouts } from '@/config/app'
+import { readFile } from '@/platform/media'
+import { explainPermission } from '@/platform/phone/permission'
+import { toast } from '@/platform/ui'
+import type { Envelope } from '@/records/envelope'
+import type { UploadedFile } from '@/records/file'
+import type { FileItem } from './files'
+import { $H, isOk, RequestFailed } from './request'
+
+export type UploadReply = Envelope<UploadedFile[]>
+
+/** `filedir` is the folder, one of `pcimgUrlData`. */
+export type UploadFields = { filedir: string } & Record<string, string>
+
+interface UploadTarget {
+  action?: string
+  /** Name of the part that holds the file. */
+  part?: string
+}
+
+// Time for the slowest lines that people still upload from.
+const BYTES_PER_MS = 100
+
+/** Sends one file to the file service and gives the whole reply. The user has been told of a refusal. */
+export async function sendFile(
+  path: string,
+  fields: UploadFields,
+  { action = '/filemanage/upload', part = 'file' }: UploadTarget = {},
+): Promise<UploadReply> {
+  const file = await readFile(path)
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  form.append(part, file, file.name)
+  const timeout = timeouts.transfer + file.size / BYTES_PER_MS
+  const reply = await $H.post<UploadedFile[]>(action, form, { timeout })
+  if (!isOk(reply)) toast(reply.msg)
+  return reply
+}
+
+/** Sends one file and gives what the file service says of it. */
+export async function uploadFile(path: string, fields: UploadFields): Promise<UploadedFile> {
+  const reply = await sendFile(path, fields)
+  if (!isOk(reply) || !reply.data[0]) throw new RequestFailed(reply)
+  return reply.data[0]
+}
+
+/** An uploaded file as forms keep it in their lists. */
+export const toFileItem = ({ name, domainurl, type, width, height }: UploadedFile): FileItem => ({
+  name,
+  url: domainurl,
+  type,
+  width,
+  height,
+})
+
+/** Told by the type that the file service gave, else by the ending of its name or address. */
+export function isPicture({ type, name, url }: FileItem): boolean {
+  const kind = type || name || url.replace(/[?#].*/, '')
+  return /(^|[./])(gif|jpe?g|png|webp|hei[cf]|bmp)$/i.test(kind)
+}
+
+/** Says what camera and album are for, as long as their permissions are missing. True when the user agrees. */
+export const explainCamera = (): Promise<boolean> =>
+  explainPermission(['camera', 'photoLibrary'], '相机及存储权限使用说明', '用于拍摄、录制视频、扫一扫以及上传图像等场景')

@@ -1,0 +1,57 @@
+import { dateStrFormat, readDate } from '@/common/lib/time'
+import type { EventTimes } from '@/records/events'
+
+type Maybe<Value> = Value | null | undefined
+
+export interface StatusLabel {
+  text: string
+  /** Nothing to be done about it now. */
+  quiet?: boolean
+}
+
+/** By `status`; one that isn't here has no label. */
+type Labels = Partial<Record<string, StatusLabel>>
+
+export const gameLabels: Labels = {
+  4: { text: '未开始' },
+  5: { text: '报名中' },
+  7: { text: '报名结束', quiet: true },
+  8: { text: '比赛中' },
+  9: { text: '比赛结束', quiet: true },
+}
+
+const signUpLabels = (notYet: string): Labels => {
+  const closed = { text: '报名结束', quiet: true }
+  return { 4: { text: notYet, quiet: true }, 5: { text: '报名中' }, 7: closed, 8: closed, 9: closed }
+}
+
+export const testLabels = signUpLabels('报名未开始')
+export const trainingLabels = signUpLabels('未开始')
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+/** Whether one can sign up, and how long still when it ends within three days. */
+export function signUpLabel({ buyStartTime, buyEndTime }: EventTimes, now = Date.now()): StatusLabel {
+  const left = readDate(buyEndTime).getTime() - now
+  if (readDate(buyStartTime).getTime() > now) return { text: '报名未开始', quiet: true }
+  if (left <= 0) return { text: '报名已结束', quiet: true }
+  if (left > 3 * DAY) return { text: '报名中' }
+  return { text: `还剩${left > DAY ? `${Math.ceil(left / DAY)}天` : `${Math.ceil(left / HOUR)}小时`}结束` }
+}
+
+/** First and last day as "05月03日-05月04日", or the one day. */
+export const dayRange = (start: Maybe<string>, end: Maybe<string>): string =>
+  [...new Set([start, end].flatMap((time) => (time ? `${time.slice(5, 7)}月${time.slice(8, 10)}日` : [])))].join('-')
+
+/** The same in full: "2024年5月3日", "5月3日至5月5日", "12月30日至2025年1月2日". */
+export function reTimeFun(start: string, end: string): string {
+  const write = (time: string, pattern: string) => dateStrFormat(time, pattern)
+  if (start.slice(0, 10) === end.slice(0, 10)) return write(start, 'yyyy年M月d日')
+  const sameYear = start.slice(0, 4) === end.slice(0, 4)
+  return `${write(start, 'M月d日')}至${write(end, sameYear ? 'M月d日' : 'yyyy年M月d日')}`
+}
+
+/** More rows than the break number stand in pairs, so an odd one out is left to the whole list. */
+export const inPairs = <Row>(rows: readonly Row[], breakNumber: number): readonly Row[] =>
+  rows.length > Math.max(1, breakNumber) && rows.length % 2 ? rows.slice(0, -1) : rows

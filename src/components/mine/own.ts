@@ -1,0 +1,47 @@
+import { onScopeDispose, shallowRef, watch } from 'vue'
+import { isOk, type RequestOptions } from '@/common/lib/request'
+import { onPullDownRefresh, onShow } from '@/platform/pages'
+import type { UserRecord } from '@/records/account'
+import type { Envelope } from '@/records/envelope'
+import { useStore } from '@/store'
+
+/** Each time the page comes to the front, and whenever the user pulls it down. */
+export function atEachLook(run: () => unknown): void {
+  onShow(run)
+  onPullDownRefresh(run)
+}
+
+/**
+ * Something that belongs to the signed-in user: nothing is asked for a visitor, only the latest answer counts, and it
+ * never outlives the login. A refusal leaves `empty`; `keeps` names the answers that change nothing.
+ */
+export function useOwn<Data>(
+  empty: Data,
+  ask: (user: UserRecord, options: RequestOptions) => Promise<Envelope<Data>>,
+  keeps: (reply: Envelope<Data>) => boolean = () => false,
+) {
+  const store = useStore()
+  const data = shallowRef(empty)
+  let running: AbortController | undefined
+
+  async function load(): Promise<void> {
+    running?.abort()
+    const { user } = store.userInfo
+    if (!user) return
+    const { signal } = (running = new AbortController())
+    const reply = await ask(user, { signal })
+    if (signal.aborted || keeps(reply)) return
+    data.value = isOk(reply) ? (reply.data ?? empty) : empty
+  }
+
+  onScopeDispose(() => running?.abort())
+  watch(
+    () => store.userInfo.user?.registerUserId,
+    () => {
+      running?.abort()
+      data.value = empty
+    },
+    { flush: 'sync' },
+  )
+  return { data, load }
+}

@@ -1,0 +1,26 @@
+import { watchEffect } from 'vue'
+import { usePage } from '../pages'
+
+/** What the phone's own share menu sends of a page. */
+export interface PageCard {
+  title: string
+  webUrl: string
+}
+
+/** A browser's share menu reads the document's title and canonical address, so a page in front keeps its own there. */
+export function offerPageCard(read: () => PageCard): void {
+  const page = usePage()
+  watchEffect((onCleanup) => {
+    if (!page.shown) return
+    const { title, webUrl } = read()
+    const before = document.title
+    const link = document.head.appendChild(document.createElement('link'))
+    link.rel = 'canonical'
+    link.href = webUrl
+    document.title = title
+    onCleanup(() => {
+      link.remove()
+      document.title = before
+    })
+  })
+}

@@ -1,0 +1,149 @@
+import type { UserRecord } from '@/records/account'
+import type { MessageExtras, UserMessage } from '@/records/message'
+import type { App } from './support/app'
+import { expect, test } from './test'
+
+const MEMBER = '13800000002'
+const NEW_MEMBER = '13912340006'
+const SETTINGS = '/pages_A/vivew/settingMage/settingMagelist'
+const PROFILE = '/pages_A/vivew/information/information_gr'
+
+const tap = (app: App, name: string) => app.top.getByRole('button', { name }).click()
+const codeFor = async (app: App, phone: string) => (await app.desk<{ code: string }>('GET', `code/${phone}`)).code
+
+test.describe('messages', () => {
+  const message = (messageTitle: string, redirectUrl: string, extras?: MessageExtras): UserMessage => ({
+    id: messageTitle,
+    messageTitle,
+    messageSketch: '',
+    messageContext: `打开${messageTitle}`,
+    createdTime: '2025-01-01 08:00:00',
+    status: '0',
+    redirectUrl,
+    extrasInfo: extras ? JSON.stringify(extras) : '',
+  })
+
+  const order = { id: '1', orderId: 'D1', goodsId: 'G1', isUserPerfect: '1' }
+  const task = { id: '2', goodsId: 'G2', sort: 'a=1&b=50%' }
+  const post = { id: '3', createStyle: '2' }
+  const signUp = { id: '4', goodsId: 'G4', isUserPerfect: '1' }
+  const massage = '"xi"'
+
+  const cases: [UserMessage, path: string, query: object][] = [
+    [message('订单', 'pages_A/vivew/order/orederDetitel', order), '/pages_A/vivew/order/orederDetitel', { id: '1', orderId: 'D1', massage }],
+    [message('赛事', 'pages_D/vivew/competition/eventDetails', task), '/pages_D/vivew/competition/eventDetails', { ...task, massage }],
+    [message('文章', 'pages/my/my', post), '/pages_C/vivew/realTime/realTime', { id: '3', type: 'article' }],
+    [message('报名', 'pages_D/vivew/competition/eventDetails', signUp), PROFILE, { id: '4', goodsId: 'G4', url: 'pages_D/vivew/competition/eventDetails', massage }],
+  ]
+
+  test('each leads to its page, with what it says of it', async ({ app, page }) => {
+    const data = cases.map(([message]) => message)
+    await app.fault({ path: '/koru/mobile/koruUserMessage/userMessageList', kind: 'refuse', code: 200, data, times: 99 })
+    await app.start({ as: NEW_MEMBER })
+    for (const [{ messageTitle }, path, query] of cases) {
+      await app.open('/pages_A/vivew/message/list')
+      await tap(app, messageTitle)
+      await tap(app, `打开${messageTitle}`)
+      if (path === PROFILE) await page.getByRole('button', { name: '确定' }).click()
+      await expect(app.top).toHaveAttribute('data-route', path)
+      await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ path, query })
+      expect(await page.evaluate(() => history.state.query)).toEqual(query)
+    }
+  })
+
+  test('one that has been opened counts as read', async ({ app, page }) => {
+    await app.start({ as: MEMBER })
+    await app.open('/pages_A/vivew/message/list')
+    const unread = app.top.getByRole('button', { name: '训练提醒' }).locator('.message-unread')
+    await expect(unread).toHaveCount(1)
+    await tap(app, '训练提醒')
+    await expect(app.top.getByText('带好水杯和护具')).toBeVisible()
+    await page.goBack()
+    await expect(unread).toHaveCount(0)
+  })
+})
+
+test.describe('phone number', () => {
+  /** Has a code sent, types it and goes on. */
+  async function prove(app: App, phone: string, next: string) {
+    await tap(app, '获取验证码')
+    await expect(app.top.getByText(/重新发送/)).toBeVisible()
+    await app.top.getByPlaceholder('请输入验证码').fill(await codeFor(app, phone))
+    await tap(app, next)
+  }
+
+  const openFor = async (app: App, phone: string) => {
+    await app.start({ as: phone })
+    await app.open('/pages_A/vivew/settingMage/settingMagemodifyPhone')
+  }
+
+  test('changes with a code for the old and one for the new', async ({ app, page }) => {
+    const [old, next] = ['13912340001', '13912340002']
+    await openFor(app, old)
+    await expect(app.top.getByText('139****0001')).toBeVisible()
+    await app.top.getByPlaceholder('请输入验证码').fill('123')
+    await tap(app, '下一步')
+    await expect(page.getByText('验证码已失效，请重新获取')).toBeVisible()
+    await prove(app, old, '下一步')
+
+    await tap(app, '获取验证码')
+    await expect(page.getByText('新手机号不能为空')).toBeVisible()
+    const number = app.top.getByPlaceholder('请输入新手机号')
+    await number.fill(MEMBER)
+    await tap(app, '获取验证码')
+    await expect(page.getByText('该手机号已绑定账号')).toBeVisible()
+    await number.fill(next)
+    const login = await app.stored('Token')
+    await prove(app, next, '提交')
+    await expect(page.getByText('手机号修改成功')).toBeVisible()
+    await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+    expect(await app.stored('userData')).toMatchObject({ phoneNumber: next })
+    expect(await app.stored('Token')).not.toBe(login)
+  })
+
+  test('leaves the user signed in when the new login is refused', async ({ app, page }) => {
+    const [old, next] = ['13912340004', '13912340005']
+    await openFor(app, old)
+    await prove(app, old, '下一步')
+    await app.top.getByPlaceholder('请输入新手机号').fill(next)
+    await app.fault({ path: '/koru/mobile/userLogin/login', kind: 'refuse' })
+    await prove(app, next, '提交')
+    await expect(page.getByText('手机号修改成功')).toBeVisible()
+    await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+    expect(await app.stored('userData')).toMatchObject({ phoneNumber: next })
+  })
+})
+
+test('signs out, and forgets what belongs to the user', async ({ app, page }) => {
+  await app.start({ as: MEMBER, stored: { recommendUserId: '7', homeMerchNo: 'M1' } })
+  await app.open(SETTINGS)
+  const kept = () => Promise.all(['Token', 'recommendUserId', 'homeMerchNo'].map((key) => app.stored(key)))
+  const before = await kept()
+  const agree = page.getByRole('button', { name: '确定' })
+
+  await app.fault({ path: '/koru/mobile/userLogin/logout', kind: 'refuse', msg: '暂时无法退出' })
+  await tap(app, '退出登录')
+  await agree.click()
+  await expect(page.getByText('暂时无法退出')).toBeVisible()
+  expect(await kept()).toEqual(before)
+
+  await tap(app, '退出登录')
+  await agree.click()
+  await expect(page.getByText('您已退出成功')).toBeVisible()
+  expect(await kept()).toEqual([null, null, 'M1'])
+  expect(await app.stored('userData')).toBeNull()
+  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+})
+
+test('a deleted account is gone: its number opens a new one', async ({ app, page }) => {
+  const phone = '13912340003'
+  await app.start({ as: phone })
+  const { registerUserId } = (await app.stored('userData')) as UserRecord
+  await app.open(SETTINGS)
+  await tap(app, '用户注销')
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('注销成功')).toBeVisible()
+  expect(await app.stored('Token')).toBeNull()
+  await app.start({ as: phone })
+  expect(await app.stored('userData')).not.toMatchObject({ registerUserId })
+})
