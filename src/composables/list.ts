@@ -1,8 +1,9 @@
-import { computed, nextTick, onScopeDispose, ref, shallowRef } from 'vue'
+import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
 import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
-import { onReachBottom, usePage } from '@/platform/pages'
+import { onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
+import { useLatest } from './latest'
 
 export interface PageOfList {
   pageNum: number
@@ -17,9 +18,10 @@ interface ListOptions {
 
 /**
  * Any list that the server gives page by page:
- * `useList((page, options) => $H.post<Site[]>('/koru/mobile/site/list', { ...filters, ...page }, options))`
+ * `const list = useList<Site>((page, options) => $H.post('/koru/mobile/site/list', { ...filters, ...page }, options))`
+ * and on the page `list.rows`, then `<ListFooter :list />`.
  * Nothing is loaded before `reload()`. A new query drops the answer to the old one, and a page that failed is
- * asked for again by the next scroll.
+ * asked for again by the next scroll or a tap on the `ListFooter`.
  */
 export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
@@ -29,18 +31,20 @@ export function useList<Row>(
   const pageNum = ref(0)
   const totalCount = ref(0)
   const loading = ref(false)
+  const failed = ref(false)
   const page = usePage()
 
   const finished = computed(() => pageNum.value > 0 && Math.ceil(totalCount.value / pageSize) <= pageNum.value)
   const isEmpty = computed(() => finished.value && !rows.value.length)
 
-  let running: AbortController | undefined
-  onScopeDispose(() => running?.abort())
+  const latest = useLatest()
+  let asked = false
 
   async function load(number: number): Promise<void> {
-    running?.abort()
-    const { signal } = (running = new AbortController())
+    const signal = latest()
+    asked = true
     loading.value = true
+    failed.value = true
     try {
       const reply = await fetchPage({ pageNum: number, pageSize }, { signal })
       if (signal.aborted) return
@@ -49,6 +53,7 @@ export function useList<Row>(
       rows.value = numbered || number === 1 ? found : [...rows.value, ...found]
       totalCount.value = reply.totalCount ?? rows.value.length
       pageNum.value = number
+      failed.value = false
     } catch (error) {
       if (!(error instanceof RequestFailed)) throw error
     } finally {
@@ -65,22 +70,37 @@ export function useList<Row>(
   }
 
   const next = async () => {
-    if (pageNum.value && !loading.value && !finished.value) await load(pageNum.value + 1)
+    if (asked && !loading.value && !finished.value) await load(pageNum.value + 1)
+  }
+
+  /** From the first page. What is shown stays until the answer comes. */
+  const reload = () => {
+    if (!numbered) pageNum.value = 0
+    return load(1)
+  }
+
+  /** The same for another query: nothing of the old one stays, also when the new one can't be answered. */
+  const restart = () => {
+    rows.value = []
+    void scrollPageTo(page, 0)
+    return reload()
   }
 
   if (!numbered) onReachBottom(next)
 
-  return {
+  return reactive({
     rows,
     totalCount,
     pageNum,
     loading,
+    /** The last page that was asked for didn't come. */
+    failed,
     finished,
     isEmpty,
-    /** From the first page, after a new query or to refresh. */
-    reload: () => load(1),
+    reload,
+    restart,
     next,
     /** Numbered lists only. */
     goTo: load,
-  }
+  })
 }

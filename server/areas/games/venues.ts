@@ -1,6 +1,6 @@
 import type { EventPlace } from '@/records/events'
 import { orgCode } from '../../core/sample-people'
-import { sites } from '../../core/sites'
+import { mainSites } from '../../core/sites'
 
 export interface Venue extends EventPlace {
   detailAddr: string
@@ -28,7 +28,7 @@ const ownVenue = (
 })
 
 const venues: Venue[] = [
-  ...sites.map(({ longitude: _, latitude: __, ...site }) => ({ ...site, orgCode, orgName })),
+  ...mainSites.map(({ longitude: _, latitude: __, ...site }) => ({ ...site, orgCode, orgName })),
   ownVenue('120101', ['天津市', '天津市', '和平区'], '海河东路体育公园'),
   ownVenue('500103', ['重庆市', '重庆市', '渝中区'], '珊瑚滨江公园篮球场'),
   ownVenue('320104', ['江苏省', '南京市', '秦淮区'], '应天大街388号文体中心'),

@@ -3,7 +3,7 @@ import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
 import { countries } from './countries'
 import { schools } from './schools'
-import { allSites } from './sites'
+import { sites } from '../../core/sites'
 
 /** What a region code leaves when the zeros of the open levels are gone: every code below begins with it. */
 const stem = (code = '') => code.replace(/(00)+$/, '')
@@ -27,7 +27,7 @@ export default area(({ get, post }) => {
     const region = stem(body.cityCode || body.provinceCode)
     const ownOnly = body.userType === '3' && body.merchNo
     return paged(
-      allSites.filter(
+      sites.filter(
         ({ merchNo, merchName, areaCode }) =>
           areaCode.startsWith(region) &&
           merchName.includes(body.merchName ?? '') &&

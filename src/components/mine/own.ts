@@ -1,5 +1,6 @@
-import { onScopeDispose, shallowRef, watch } from 'vue'
+import { shallowRef, watch } from 'vue'
 import { isOk, type RequestOptions } from '@/common/lib/request'
+import { useLatest } from '@/composables/latest'
 import { onPullDownRefresh, onShow } from '@/platform/pages'
 import type { UserRecord } from '@/records/account'
 import type { Envelope } from '@/records/envelope'
@@ -22,23 +23,21 @@ export function useOwn<Data>(
 ) {
   const store = useStore()
   const data = shallowRef(empty)
-  let running: AbortController | undefined
+  const latest = useLatest()
 
   async function load(): Promise<void> {
-    running?.abort()
+    const signal = latest()
     const { user } = store.userInfo
     if (!user) return
-    const { signal } = (running = new AbortController())
     const reply = await ask(user, { signal })
     if (signal.aborted || keeps(reply)) return
     data.value = isOk(reply) ? (reply.data ?? empty) : empty
   }
 
-  onScopeDispose(() => running?.abort())
   watch(
     () => store.userInfo.user?.registerUserId,
     () => {
-      running?.abort()
+      latest()
       data.value = empty
     },
     { flush: 'sync' },

@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { getChildCodeNameMap } from '@/common/regions/service'
-import { useLatest } from './latest'
+import { useLatest } from '@/composables/latest'
 
 interface RegionChoice {
   code: string

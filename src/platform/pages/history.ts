@@ -44,8 +44,7 @@ export function followStack(readStack: () => readonly HistoryEntry[], onBack: (p
     new Promise<void>((resolve) => {
       arrived = resolve
       // Web pages shown inside the app leave steps of their own in the history; only an entry's key leads past them.
-      const { entries, currentEntry } = { entries: navigation?.entries() ?? [], currentEntry: navigation?.currentEntry }
-      const target = currentEntry && entries[currentEntry.index - steps]
+      const target = 'navigation' in window && navigation.entries()[navigation.currentEntry!.index - steps]
       if (target) navigation.traverseTo(target.key)
       else history.go(-steps)
     })

@@ -1,18 +1,9 @@
-import { onScopeDispose, shallowRef, watch } from 'vue'
+import { shallowRef, watch } from 'vue'
 import { $H, common } from '@/common/lib/request'
 import { useHomeCity } from '@/composables/homeCity'
+import { useLatest } from '@/composables/latest'
 import type { CatalogEntry } from '@/records/catalog'
 import { useStore } from '@/store'
-
-/** For calls of which only the latest counts: each signal ends the call before, and so does the component's end. */
-export function useLatest() {
-  let running: AbortController | undefined
-  onScopeDispose(() => running?.abort())
-  return (): AbortSignal => {
-    running?.abort()
-    return (running = new AbortController()).signal
-  }
-}
 
 interface ModuleOptions {
   /** False for a module that is loaded once, whatever the city. */
