@@ -1,5 +1,6 @@
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
+import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
@@ -10,9 +11,15 @@ import { ensureSettings } from './build/settings.ts'
 
 ensureSettings()
 
+const vantStyles = readdirSync('node_modules/vant/es')
+  .filter((name) => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
+  .map((name) => `vant/es/${name}/style/index`)
+
 export default defineConfig({
   plugins: [vue({ template: { transformAssetUrls: false } }), vantIcons(), components({ dts: false, dirs: [], resolvers: [VantResolver()] })],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  // Vant's widgets come in while a page is compiled, which would be too late to prepare them without a reload.
+  optimizeDeps: { include: ['vant/es', ...vantStyles] },
   css: { postcss: { plugins: [rpx()] } },
   build: {
     target: 'es2022',

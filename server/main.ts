@@ -4,7 +4,6 @@ import type { AddressInfo } from 'node:net'
 import { parseArgs } from 'node:util'
 import { isService, services } from './app'
 import { servePush } from './core/push'
-import { builtApp } from './core/site'
 import { terminal } from './core/terminal'
 
 const { values: options } = parseArgs({
@@ -17,7 +16,7 @@ const { values: options } = parseArgs({
 const isLocal = ['127.0.0.1', 'localhost', '::1'].includes(options.host)
 
 const answerService = getRequestListener((await services({ developer: isLocal })).fetch)
-let answerPage: RequestListener = getRequestListener(builtApp.fetch)
+let answerPage: RequestListener
 const server = createServer((request, response) =>
   isService(request.url ?? '') ? answerService(request, response) : answerPage(request, response),
 )
@@ -27,6 +26,9 @@ if (options.dev) {
   const { createServer: createVite } = await import('vite')
   const vite = await createVite({ server: { middlewareMode: true, hmr: { server } }, appType: 'spa' })
   answerPage = vite.middlewares
+} else {
+  const { builtApp } = await import('./core/site')
+  answerPage = getRequestListener(builtApp.fetch)
 }
 
 server.on('error', (error: NodeJS.ErrnoException) => {

@@ -29,12 +29,3 @@ const benchRoutes = Object.keys(pageLoaders)
 export const allRoutes: ReadonlyMap<string, RouteEntry> = benchRoutes.length
   ? new Map([...routes, ...benchRoutes.map((route) => [route.path, route] as const)])
   : routes
-
-/** Fetches pages before anyone opens them, one after another while the phone has nothing else to do. */
-export async function preloadPages(roots: readonly string[]): Promise<void> {
-  for (const [path, load] of Object.entries(pageLoaders)) {
-    if (!roots.some((root) => path.startsWith(`/${root}/`))) continue
-    await new Promise((resolve) => ('requestIdleCallback' in globalThis ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
-    await load().catch(() => {})
-  }
-}

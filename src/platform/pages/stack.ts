@@ -1,4 +1,4 @@
-import { nextTick, shallowReactive, watch } from 'vue'
+import { nextTick, shallowReactive, watch, type Component } from 'vue'
 import { toast } from '../ui'
 import { ToldFailure } from '../ui/told'
 import { followStack, readOpenPage } from './history'
@@ -46,10 +46,29 @@ function add(page: Page): Page {
   return page
 }
 
+// A page whose code is here is drawn with its frame, in one go.
+const code = new Map<string, Component>()
+
+async function fetchCode(path: string): Promise<Component | undefined> {
+  const loader = options.loaders[path]
+  if (!loader) return options.missing
+  const component = code.get(path) ?? (await loader()).default
+  code.set(path, component)
+  return component
+}
+
 async function load(page: Page): Promise<void> {
-  const loader = options.loaders[page.route.path]
-  page.component = loader ? (await loader()).default : options.missing
+  page.component ??= await fetchCode(page.route.path)
   await nextTick()
+}
+
+/** Fetches pages before anyone opens them, one after another while the phone has nothing else to do. */
+export async function preloadPages(packages: readonly string[]): Promise<void> {
+  for (const path of Object.keys(options.loaders)) {
+    if (!packages.some((name) => path.startsWith(`/${name}/`))) continue
+    await new Promise((resolve) => ('requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
+    await fetchCode(path).catch(() => {})
+  }
 }
 
 /** Brings what is shown, the history and the page hooks in step with the stack. */
@@ -111,6 +130,7 @@ function findPushed(text: string, input: QueryInput): Page {
 
 /** Shows the page's frame at once and fills it when its code is there; a page that can't be loaded goes again. */
 async function show(page: Page): Promise<ChannelEnd> {
+  page.component = code.get(page.route.path)
   settle()
   try {
     await load(page)
