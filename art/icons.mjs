@@ -120,7 +120,7 @@ export async function buildIcons() {
 @font-face {
   font-family: koruFont;
   font-display: block;
-  src: url('./koruFont.woff2') format('woff2');
+  src: url('./koruFont.woff2?inline') format('woff2');
 }
 
 .koruFont,

@@ -6,9 +6,11 @@ import { hasConsent } from './common/lib/consent'
 import authimage from './components/authimage.vue'
 import navBar from './components/navBar.vue'
 import tabBar from './components/tabBar.vue'
+import { hideBrokenPictures } from './platform/ui/pictures'
 import { ToldFailure } from './platform/ui/told'
 import './styles/index.css'
 
+hideBrokenPictures()
 const app = createApp(App)
 
 // Whatever the user hasn't been told of is a fault of ours.
@@ -25,7 +27,8 @@ app.config.globalProperties.$getDictName = $getDictName
 app.use(createPinia())
 app.component('navBar', navBar).component('tabBar', tabBar).component('authimage', authimage)
 
-if (await hasConsent()) app.mount('#app')
+// Not awaited here: the dialog's file needs this one, which would wait for itself.
+void hasConsent().then((given) => given && app.mount('#app'))
 
 declare module 'vue' {
   interface ComponentCustomProperties {

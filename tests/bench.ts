@@ -50,8 +50,6 @@ async function openAndClose(page: Page, times: number) {
   for (let count = 0; count < times; count++) {
     await tapToNextPage(page)
     await goBack(page)
-    // The tab bar takes two quick taps for one.
-    await page.waitForTimeout(450)
   }
 }
 

@@ -43,7 +43,7 @@ test('modules and icons follow the city, found or chosen by hand', async ({ app,
 test('the first screen stands before any module has arrived', async ({ app, page }) => {
   let release = () => {}
   const held = new Promise<void>((resolve) => (release = resolve))
-  await page.route(/threePlayer|activityModular|ModuleFrame/, async (route) => {
+  await page.route('**/home-*.js', async (route) => {
     await held
     await route.continue()
   })

@@ -34,6 +34,30 @@ test('every road of a visitor leads to the login, and logging out takes cards an
   expect(asked.filter((url) => url.includes(cardCalls))).toEqual([])
 })
 
+test('the page fills from above, so that nothing moves under the finger', async ({ app, page }) => {
+  await page.route('**/queryMerchCatalog', async (route) => {
+    if (route.request().postDataJSON().catalogCategory === '2') await page.waitForTimeout(1000)
+    await route.continue()
+  })
+  await app.start({ as: '13800000002' })
+  await app.fault({ path: '/et/mobile/etCardInfo/list', kind: 'delay', ms: 600 })
+  await goToMine(app)
+  await app.top.getByText('我的订单').waitFor()
+  expect(await app.top.getByText('青训二十四次卡').isVisible()).toBe(true)
+  // The tabs between home and mine come last.
+  await expect(app.top.getByRole('navigation')).toHaveText('首页社区商城课程我的')
+  await expect(app.top.locator('[aria-current]')).toHaveText('我的')
+})
+
+test('a login that has ended elsewhere leads home and says why', async ({ app }) => {
+  await app.start({ as: '13800000002' })
+  await app.page.waitForLoadState('networkidle')
+  await app.desk('POST', 'end-login', { phone: '13800000002' })
+  await goToMine(app)
+  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await toastSays(app, '登录已失效，请重新登录')
+})
+
 test('a member sees players with their points and events, and opens a card', async ({ app, page }) => {
   await app.start({ as: '13800000002' })
   await goToMine(app)
@@ -85,11 +109,12 @@ test('applications wait for a complete profile; other entries do not', async ({ 
   await expect(app.top).toHaveAttribute('data-route', '/pages_A/vivew/player/addPlayer')
 })
 
-test('an approved coach updates the application, and a refused record leaves the last one on screen', async ({ app }) => {
+test('an approved coach updates the application, and a refused record leaves the last one on screen', async ({ app, page }) => {
   await app.start({ as: '13800000003' })
   await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'refuse', msg: '系统繁忙', times: 5 })
+  const refused = page.waitForResponse(/getUserInfo/)
   await goToMine(app)
-  await toastSays(app, '系统繁忙')
+  await refused
   await expect(app.top.getByText('周教练')).toBeVisible()
   await tap(app, '教练员申请')
   await expect(app.top).toHaveAttribute('data-route', '/pages_A/vivew/coach/updateCoach')

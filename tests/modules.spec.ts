@@ -175,3 +175,29 @@ test('likes are counted for members only, and at once', async ({ app, page }) =>
   await like.click()
   await expect(like).toHaveText(String(count))
 })
+
+test('a like reaches the page below, once, though the user has gone on before it was counted', async ({ app, page }) => {
+  await open(app, '13800000002')
+  const likes = page.locator('[aria-label="点赞"]')
+  // Six on this page, six on the home tab below it.
+  await expect(likes).toHaveCount(12)
+  const slowly = () => app.fault({ path: '/context/mobile/conInfo/calCount', kind: 'delay', ms: 800 })
+  const counted = () => page.waitForResponse(/calCount/)
+  const like = module(app, '资讯').getByRole('button', { name: '点赞' }).first()
+  const count = Number(await like.textContent())
+
+  await slowly()
+  let answer = counted()
+  await like.click()
+  await page.goBack()
+  await answer
+  await expect(like).toHaveText(String(count + 1))
+
+  await slowly()
+  answer = counted()
+  await like.click()
+  await module(app, '资讯').getByRole('heading', { level: 2 }).click()
+  await answer
+  await page.goBack()
+  await expect(like).toHaveText(String(count))
+})

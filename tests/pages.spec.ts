@@ -4,6 +4,7 @@ import { expect, test } from './test'
 const open = async (app: App, ...names: string[]) => {
   await app.start()
   await app.open('/workbench/layer')
+  await said(app).waitFor({ state: 'attached' })
   for (const name of names) await tap(app, `open ${name}`)
 }
 
@@ -103,18 +104,52 @@ test('a page keeps its scroll position, tells of it, and of its end', async ({ a
   await expect.poll(() => diary(app)).toContain('first bottom')
 })
 
+test('navigations at the same moment leave page and address in step', async ({ app, page }) => {
+  await open(app)
+  await app.top.evaluate((top) => {
+    const buttons = [...top.querySelectorAll('button')]
+    for (const name of ['open second', 'open third', 'mine']) buttons.find((button) => button.innerText === name)?.click()
+  })
+  await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+  await expect(page).toHaveURL(/\/pages\/my\/my$/)
+})
+
+test('a double tap opens one page, and closes one', async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
+  await open(app)
+  const doubleTap = async (name: string) => {
+    const { x, y } = (await app.top.getByRole('button', { name }).boundingBox())!
+    for (const pause of [80, 400]) {
+      await page.touchscreen.tap(x + 5, y + 5)
+      await page.waitForTimeout(pause)
+    }
+  }
+  await doubleTap('open second')
+  await expect(page.locator('.page-view')).toHaveCount(3)
+  await doubleTap('返回')
+  await expect(page.locator('.page-view')).toHaveCount(2)
+})
+
 test.describe('without a network', () => {
   test.use({ expectedError: /ERR_FAILED|dynamically imported module/ })
 
   test('a page whose code is missing closes again, and opens once the network is back', async ({ app, page }) => {
+    const code = /login-App.*\.js/
+    await page.route(code, (route) => route.abort())
     await app.start()
-    await page.route(/login-App.*\.js/, (route) => route.abort())
     await app.top.getByRole('button', { name: '我的' }).click()
     await expect(page.getByText('网络异常,请重试')).toBeVisible()
     await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
-    await page.unroute(/login-App.*\.js/)
-    await page.waitForTimeout(600)
+    await page.unroute(code)
     await app.top.getByRole('button', { name: '我的' }).click()
     await expect(app.top.getByText('短信验证码登录')).toBeVisible()
+  })
+
+  test('a tab whose code is missing leaves the one before in place', async ({ app, page }) => {
+    await page.route(/assets\/my-.*\.js/, (route) => route.abort())
+    await app.start({ as: '13800000002' })
+    await app.top.getByRole('button', { name: '我的' }).click()
+    await expect(page.getByText('网络异常,请重试')).toBeVisible()
+    await expect(app.top.getByRole('button', { name: '首页' })).toHaveAttribute('aria-current', 'page')
   })
 })

@@ -84,6 +84,16 @@ test('the site picker shows the answer to the last filter only, and hands a site
   await expect(value(app, 'handed')).toHaveText('西湖之江训练基地')
 })
 
+test('a picker asks again for regions that did not come', async ({ app }) => {
+  await open(app)
+  const path = '/system/mobile/administrativeRegion/getChildCodeNameMap'
+  await app.fault({ path, kind: 'refuse', msg: '地区维护中' })
+  await tap(app, '归属站点')
+  await expect(app.page.getByText('地区维护中')).toBeVisible()
+  await tap(app, '请选择省')
+  await expect(app.page.getByText('天津市', { exact: true })).toBeVisible()
+})
+
 test('a region is chosen column by column, also where a city has no districts', async ({ app }) => {
   await open(app)
   await tap(app, '所在地区')

@@ -87,6 +87,8 @@ test('a refused save keeps what a foreigner has typed, and a second one goes bac
   await tap(app, '保存')
   await expect(page.getByText('该证件号已被使用')).toBeVisible()
   await expect(app.top.getByPlaceholder('请输入护照号')).toHaveValue('PAB123')
+  // Whoever sent the user here must find the profile complete, however long the new record takes.
+  await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'delay', ms: 1200 })
   await tap(app, '保存')
   await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
   expect(await app.stored('userData')).toMatchObject({ countryEnCode: 'ESP', nameSpell: 'CRUZ ANA', isPerfect: '1' })

@@ -51,6 +51,16 @@ test.describe('messages', () => {
     }
   })
 
+  test('one stays open through a reload', async ({ app, page }) => {
+    await app.start({ as: MEMBER })
+    await app.open('/pages_A/vivew/message/list')
+    await tap(app, '晋级证书已颁发')
+    const text = app.top.getByText('证书已放入')
+    await expect(text).toBeVisible()
+    await page.reload()
+    await expect(text).toBeVisible()
+  })
+
   test('one that has been opened counts as read', async ({ app, page }) => {
     await app.start({ as: MEMBER })
     await app.open('/pages_A/vivew/message/list')

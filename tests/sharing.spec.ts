@@ -76,6 +76,21 @@ test('recommends goods by a poster, once the user has signed in', async ({ app, 
   await expect(poster(app)).toBeVisible()
 })
 
+test('the back key closes a question or a sheet in place of the page', async ({ app, page }) => {
+  await open(app)
+  for (const [button, text] of [
+    ['分享', '您还未登录，是否去登录？'],
+    ['仅聊天', '微信'],
+  ] as const) {
+    await tap(app, button)
+    const shown = page.locator('.van-popup').getByText(text, { exact: true })
+    await expect(shown).toBeVisible()
+    await page.goBack()
+    await expect(shown).toBeHidden()
+    await expect(app.top).toHaveAttribute('data-route', '/workbench/sharing')
+  }
+})
+
 test('the highlight strip needs three photos', async ({ app, page }) => {
   await open(app)
   const strips = app.top.getByRole('region', { name: '精彩瞬间' })

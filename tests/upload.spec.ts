@@ -47,6 +47,26 @@ test('uploads several pictures at once, and tells of one that is refused', async
   await expect(form.getByRole('img')).toHaveCount(1)
 })
 
+test('a double tap opens one sheet, and the back key ends an upload in place of the page', async ({ app, page }) => {
+  await start(app)
+  const form = section(app, '校区环境')
+  const add = form.getByRole('button', { name: '点击上传' })
+  const { x, y } = (await add.boundingBox())!
+  await page.touchscreen.tap(x + 9, y + 9)
+  await page.touchscreen.tap(x + 9, y + 9)
+  const album = page.getByText('从手机相册选择')
+  await expect(album).toHaveCount(1)
+  await app.fault({ path: '/filemanage/upload', kind: 'delay', ms: 5000 })
+  const chooser = page.waitForEvent('filechooser')
+  await album.tap()
+  await (await chooser).setFiles([await plain('1.jpg', 100, 100)])
+  await said(app, '上传中...')
+  await page.goBack()
+  await expect(page.locator('.van-toast')).toBeHidden()
+  await choose(app, add, '从手机相册选择', [await plain('2.jpg', 100, 100)])
+  await expect(form.getByRole('img')).toHaveCount(1)
+})
+
 test.describe('where something is missing', () => {
   test.use({ expectedError: /filemanage\/upload|nothing\.jpg/ })
 

@@ -13,8 +13,8 @@ async function showAgreement() {
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ businessCode }),
   })
-  const { code, data }: Envelope<Article> = await response.json()
-  if (Number(code) !== 200) return
+  const { code, data }: Envelope<Article | null> = await response.json()
+  if (Number(code) !== 200 || !data) return
   document.title = data.contentTitle
   const openLink = (address: string) => open(address, '_blank', 'noopener')
   createApp(() => h(RichText, { html: data.contentInfo, onLink: openLink })).mount('#article')

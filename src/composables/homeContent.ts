@@ -37,9 +37,9 @@ export function useHomeContent() {
   }
   const params = loadParams().catch(() => {})
 
-  const queryCatalog = (orderByType: CatalogQuery['orderByType']) => {
+  const queryCatalog = async (orderByType: CatalogQuery['orderByType']) => {
     const query: CatalogQuery = { orgCode: common.orgCode, merchNo, orderByType, type: '1' }
-    return $H.load<CatalogEntry[]>('post', '/context/mobile/queryMerchCatalog', query)
+    return (await $H.load<CatalogEntry[] | null>('post', '/context/mobile/queryMerchCatalog', query)) ?? []
   }
 
   async function swiperQuery() {

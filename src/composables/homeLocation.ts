@@ -1,8 +1,9 @@
 import { computed, ref, shallowRef } from 'vue'
 import { getWarpweft } from '@/common/lib/location'
 import { $H } from '@/common/lib/request'
-import { explainPermission, getPermission, hasPermission } from '@/platform/phone/permission'
+import { explainPermission, getPermission, hasPermission, isRefused } from '@/platform/phone/permission'
 import { readStored, store as keep } from '@/platform/phone/storage'
+import { platform } from '@/platform/phone/system'
 import { useStore } from '@/store'
 
 /** The organisation's cities, and the way to the one that the user is in. */
@@ -25,7 +26,8 @@ export function useHomeLocation() {
     // A place gets its city code from the list.
     await getChild().catch(() => {})
     if (await hasPermission('location')) await getWarpweft()
-    else showLocation.value = readStored('disableLocation') !== 2
+    // An iPhone doesn't ask a second time.
+    else if (platform !== 'ios' || !(await isRefused('location'))) showLocation.value = readStored('disableLocation') !== 2
   }
 
   async function myGetWarpweft() {

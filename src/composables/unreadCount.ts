@@ -1,17 +1,14 @@
-import { ref } from 'vue'
 import { $H, isOk } from '@/common/lib/request'
-import { isSignedIn } from '@/common/lib/session'
 import { onShow } from '@/platform/pages'
+import { useOwn } from './own'
 
 /** How many messages wait for the user, counted whenever the page shows. A visitor has none. */
 export function useUnreadCount() {
-  const notReadNum = ref(0)
-
-  async function notRead() {
-    if (!isSignedIn()) return void (notReadNum.value = 0)
-    const reply = await $H.get<number>('/koru/mobile/koruUserMessage/unreadCount', {}, { toast: false })
-    if (isOk(reply)) notReadNum.value = Number(reply.data)
-  }
+  const { data: notReadNum, load: notRead } = useOwn<number>(
+    0,
+    (_, options) => $H.get('/koru/mobile/koruUserMessage/unreadCount', {}, { ...options, toast: false }),
+    (reply) => !isOk(reply),
+  )
   onShow(notRead)
 
   return { notReadNum, notRead }

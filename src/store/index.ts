@@ -27,9 +27,16 @@ const noParam = (paramCode: string): SysParam => ({
   children: [],
 })
 
+/** What an earlier version of the app has kept may lack fields, or be of another kind. */
+function fit<Value>(value: Value | undefined, initial: Value): Value {
+  if (typeof initial !== 'object') return value ?? initial
+  if (typeof value !== 'object' || Array.isArray(value) !== Array.isArray(initial)) return initial
+  return Array.isArray(value) ? value : { ...initial, ...value }
+}
+
 /** A value that the phone keeps: it starts from the last run, and every change is written through. */
 function kept<K extends keyof StoredValues>(key: K, initial: StoredValues[K]): Ref<StoredValues[K]> {
-  let value = readStored(key) ?? initial
+  let value = fit(readStored(key), initial)
   return customRef((track, trigger) => ({
     get() {
       track()

@@ -4,7 +4,6 @@ import { refuse } from '../../core/envelope'
 import { courses } from '../courses/data'
 import { competitions } from '../games/data'
 import { activities, testsAndTrainings } from '../goods/data'
-import { messagesOf } from '../messages/data'
 import { bannersOf, catalogArticles, openTeams, recommenders } from './data'
 
 /** What posters advertise, by `businessCategory`. */
@@ -17,12 +16,8 @@ const advertised: Partial<Record<string, (businessNo?: string) => boolean>> = {
   8: (no) => activities.some(({ activityNo }) => activityNo === no),
 }
 
-export default area(({ get, post }) => {
+export default area(({ post }) => {
   post<BannerQuery>('/context/mobile/doBusiness', ({ body }) => bannersOf(body.merchNo))
-
-  get('/koru/mobile/koruUserMessage/unreadCount', ({ user }) =>
-    messagesOf(user).filter(({ status }) => status === '0').length,
-  )
 
   post<{ catalogId: string }>('/mobile/conEassyList', ({ body }): CatalogArticle[] => {
     const contentInfo = catalogArticles[body.catalogId ?? '']

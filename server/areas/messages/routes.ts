@@ -1,7 +1,11 @@
 import { area } from '../../core/area'
 import { messagesOf } from './data'
 
-export default area(({ post }) => {
+export default area(({ get, post }) => {
+  get('/koru/mobile/koruUserMessage/unreadCount', ({ user }) =>
+    messagesOf(user).filter(({ status }) => status === '0').length,
+  )
+
   post('/koru/mobile/koruUserMessage/userMessageList', ({ user }) => messagesOf(user))
 
   post<{ idList: string }>('/koru/mobile/koruUserMessage/batchUpdateMessageStatus', ({ user, body }) => {

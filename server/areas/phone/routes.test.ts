@@ -31,6 +31,8 @@ test('a number changes once its owner has proved the old and the new one', async
   expect(await change(TAKEN)).not.toBe(200)
   expect(await step('updateMember', { newMobileNo: NEW, verifyCode: 'wrong' })).not.toBe(200)
   expect(await change(NEW)).toBe(200)
+  // The phone asks again when it hasn't heard the answer.
+  expect(await change(NEW)).toBe(200)
   expect(await whoIs(await signIn(NEW))).toMatchObject({ registerUserId, phoneNumber: NEW })
   expect(await change('13912340009')).not.toBe(200)
 })

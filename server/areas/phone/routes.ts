@@ -30,6 +30,8 @@ export default area(({ post }) => {
 
   post<PhoneChange>('/koru/mobile/koruUserMember/updateMember', ({ user, token, body }) => {
     const { newMobileNo = '', verifyCode } = body
+    // The phone asks again when the first answer was lost on its way.
+    if (newMobileNo && personByPhone(newMobileNo) === user) return told('手机号修改成功', true)
     checkChange(token, newMobileNo)
     takeCode(newMobileNo, verifyCode)
     user.phoneNumber = plainNumber(newMobileNo)

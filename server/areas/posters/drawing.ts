@@ -53,10 +53,12 @@ export async function drawPoster({ title, subtitle, person, figures = [], footer
       <g fill="#fff" text-anchor="middle" font-family="PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif">
         ${line(title, 450, 130, 60, 800, 700)}${line(subtitle, 450, 210, 38)}
         ${line(person?.name ?? '', 450, 880, 56, 800, 700)}
-        ${figures.map(([value, caption], at) => {
-          const x = column * (at + 0.5)
-          return line(value, x, 1010, 64, column - 40, 700) + line(caption, x, 1060, 30, column - 40)
-        })}
+        ${figures
+          .map(([value, caption], at) => {
+            const x = column * (at + 0.5)
+            return line(value, x, 1010, 64, column - 40, 700) + line(caption, x, 1060, 30, column - 40)
+          })
+          .join('')}
         ${line(footer, 450, 1150, 32)}
       </g>
     </svg>`

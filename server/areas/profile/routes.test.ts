@@ -30,6 +30,14 @@ test('the first complete profile of somebody named in a 3x3 team makes a player,
   expect(await record(guest)).toMatchObject({ isPerfect: '1', birthday: '1990-03-07' })
 })
 
+test('a name from before the limit goes back as it came', async () => {
+  const owner = { phone: '13800000011' }
+  const { nickname } = await record(owner)
+  const rename = (nickname: string) => post('/koru/mobile/userLogin/editUserInfo', { nickname, headImg: '' }, owner)
+  expect((await rename(nickname)).code).toBe(200)
+  expect((await rename(`${nickname}们`)).code).not.toBe(200)
+})
+
 test('an enterprise account keeps its certified name', async () => {
   const change = { nickname: '别的名字', headImg: '', contInfo: '1' }
   expect((await post('/koru/mobile/userLogin/editUserInfo', change, { phone: '13800000009' })).code).not.toBe(200)

@@ -21,13 +21,15 @@ export default area(({ post }) => {
   })
 
   post<AccountChange>('/koru/mobile/userLogin/editUserInfo', ({ user, body }) => {
+    const isCommunity = body.contInfo === '1'
+    if (isCommunity && user.community.userType === '1') refuse('企业认证账户的信息不能在此修改')
     const nickname = text(body.nickname)
-    if (!nickname || nickname.length > 20) refuse('请输入1到20个字的名称')
+    const before = isCommunity ? user.community.userNickName : user.nickname
+    // An older name may be longer: it goes back as it came when only the picture changes.
+    if (!nickname || (nickname.length > 20 && nickname !== before)) refuse('请输入1到20个字的名称')
     const headImg = text(body.headImg)
-    if (body.contInfo === '1') {
-      if (user.community.userType === '1') refuse('企业认证账户的信息不能在此修改')
-      Object.assign(user.community, { userNickName: nickname, userHeadImg: headImg })
-    } else Object.assign(user, { nickname, headImg })
+    if (isCommunity) Object.assign(user.community, { userNickName: nickname, userHeadImg: headImg })
+    else Object.assign(user, { nickname, headImg })
     return told('保存成功', { nickname, headImg } satisfies AccountSaved)
   })
 

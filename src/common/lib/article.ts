@@ -1,6 +1,6 @@
 import type { Article } from '@/records/article'
 import { $H, common } from './request'
 
-/** An article of the organisation; agreements and rules are articles too. */
-export const loadArticle = (businessCode: string): Promise<Article> =>
+/** An article of the organisation, if it has one under this code; agreements and rules are articles too. */
+export const loadArticle = (businessCode: string): Promise<Article | null> =>
   $H.load('post', '/context/mobile/conArticle/queryConArticleByBusinessCode', { businessCode, orgCode: common.orgCode })

@@ -19,6 +19,9 @@ export function urlSplicing(address: string | null | undefined, suffix = ''): st
   return address + (address.includes('?') ? suffix.replaceAll('?', '&') : suffix)
 }
 
+/** A picture as the value of a background. */
+export const cssPicture = (address?: string): string => (address ? `url(${JSON.stringify(address)})` : 'none')
+
 /** A picture or video as records keep it. */
 export interface FileItem {
   url: string

@@ -23,7 +23,7 @@ export class RequestFailed extends ToldFailure {
 export interface RequestOptions {
   /** Milliseconds. */
   timeout?: number
-  /** False: no message when the server answers with an HTTP error. */
+  /** False: no message when the server refuses or fails. */
   toast?: boolean
   /** Aborts the call, silently. */
   signal?: AbortSignal
@@ -75,6 +75,16 @@ async function send<Body>(
   }
 }
 
+/** Undefined for an answer that is none of the server's; one that breaks off is a failure of the network. */
+async function readEnvelope<Data>(response: Response): Promise<Envelope<Data> | undefined> {
+  const text = await response.text()
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
 /** Sends a call and gives the server's whole reply, whatever its `code`. */
 async function request<Data>(
   method: Method,
@@ -83,9 +93,7 @@ async function request<Data>(
   options: RequestOptions = {},
 ): Promise<Envelope<Data>> {
   const token = options.token ?? readStored('Token')
-  const { status, body } = await send<Envelope<Data> | undefined>(method, path, data, options, async (response) =>
-    response.json().catch(() => undefined),
-  )
+  const { status, body } = await send(method, path, data, options, readEnvelope<Data>)
   if (Number(body?.code) === 100402) {
     // An answer to an older login must not end the one that has begun since.
     if (token && token === readStored('Token')) {
@@ -121,7 +129,7 @@ export const $H = {
   async load<Data>(verb: keyof typeof verbs, path: string, data?: object, options?: RequestOptions): Promise<Data> {
     const reply = await request<Data>(verbs[verb], path, data, options)
     if (isOk(reply)) return reply.data
-    toast(reply.msg)
+    if (options?.toast !== false) toast(reply.msg)
     throw new RequestFailed(reply)
   },
 

@@ -95,7 +95,7 @@ const openers: Partial<Record<number, (code: Code) => unknown>> = {
 /** True when the app is built for the merchant that the code was made for. */
 function isForThisApp({ uniMerchNo }: Code) {
   const { uniMerch } = useStore()
-  return uniMerch.state === 2 ? uniMerchNo === uniMerch.uniMerchNo : uniMerchNo === undefined
+  return uniMerch.state === 2 ? uniMerchNo === uniMerch.uniMerchNo : !uniMerchNo
 }
 
 /** Does what a scanned code says: turns the app to another merchant, or opens the page that it names. */

@@ -5,7 +5,7 @@ import { readStored, removeStored, store as keep } from '@/platform/phone/storag
 import { confirm, hideLoading } from '@/platform/ui'
 import type { CommunityAccount, LoginReport, LoginRequest, UserRecord } from '@/records/account'
 import { useStore } from '@/store'
-import { $H, common, RequestFailed, whenLoginEnds } from './request'
+import { $H, common, RequestFailed, whenLoginEnds, type RequestOptions } from './request'
 
 export const LOGIN_PAGE = '/pages/login/login-App'
 
@@ -24,6 +24,7 @@ export function endSession(): void {
   const store = useStore()
   store.setUserinfo({ signinStatus: false })
   store.setCommunityInfo('')
+  store.setshareObj()
 }
 
 whenLoginEnds(() => {
@@ -79,20 +80,20 @@ export function updateuserLogin(): void {
   $H.post('/koru/mobile/userLogin/editUserLogin', report, { toast: false }).catch(() => {})
 }
 
-export const getAccByRegisterUserId = (registerUserId: string, token?: string): Promise<CommunityAccount> =>
+export const getAccByRegisterUserId = (registerUserId: string, options?: RequestOptions): Promise<CommunityAccount> =>
   $H.load(
     'post',
     '/context/mobile/conEntUserAcc/getAccByRegisterUserId',
     { orgCode: common.orgCode, registerUserId },
-    { token },
+    options,
   )
 
 /** Stores nothing until token, record and community account are all there, so a login is whole or none. */
-async function signIn(login: LoginRequest): Promise<void> {
+async function signIn(login: LoginRequest, options?: RequestOptions): Promise<void> {
   const before = readStored('Token')
-  const token = await $H.load<string>('post', '/koru/mobile/userLogin/login', login)
-  const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo', {}, { token })
-  const account = await getAccByRegisterUserId(user.registerUserId, token)
+  const token = await $H.load<string>('post', '/koru/mobile/userLogin/login', login, options)
+  const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo', {}, { ...options, token })
+  const account = await getAccByRegisterUserId(user.registerUserId, { ...options, token })
   // Signed out, or in as somebody else, while this was under way.
   if (readStored('Token') !== before) throw new RequestFailed()
   const store = useStore()
@@ -106,17 +107,27 @@ async function signIn(login: LoginRequest): Promise<void> {
 export const signInBySms = (phone: string, code: string): Promise<void> => signIn(smsLogin(phone, code))
 
 /** Renews the login after the account's phone number has changed; the server takes it only with the old token. */
-export const queryUser = (openid: string): Promise<void> => signIn(openidLogin(openid))
+export const queryUser = (openid: string): Promise<void> => signIn(openidLogin(openid), { toast: false })
 
-/** Reads the user's record anew; a refusal leaves the last one in place. */
-export async function refreshUser(): Promise<UserRecord | undefined> {
-  const token = readStored('Token')
-  if (!token) return undefined
-  const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo')
-  if (readStored('Token') !== token) throw new RequestFailed()
+function takeUp(user: UserRecord): UserRecord {
   keep('userData', user)
   useStore().setUserinfo({ signinStatus: true, user })
   return user
+}
+
+/** Changes a part of the signed-in user's record. */
+export function updateUser(changes: Partial<UserRecord>): void {
+  const { user } = useStore().userInfo
+  if (user) takeUp({ ...user, ...changes })
+}
+
+/** Reads the user's record anew; a refusal leaves the last one in place, as does a field that the answer lacks. */
+export async function refreshUser(options?: RequestOptions): Promise<UserRecord | undefined> {
+  const token = readStored('Token')
+  if (!token) return undefined
+  const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo', {}, options)
+  if (readStored('Token') !== token) throw new RequestFailed()
+  return takeUp({ ...useStore().userInfo.user, ...user })
 }
 
 /** Asks a visitor to sign in. True when the user is signed in already. */

@@ -12,10 +12,12 @@ export type UploadReply = Envelope<UploadedFile[]>
 /** `filedir` is the folder, one of `pcimgUrlData`. */
 export type UploadFields = { filedir: string } & Record<string, string>
 
-interface UploadTarget {
+interface UploadOptions {
   action?: string
   /** Name of the part that holds the file. */
   part?: string
+  /** Ends the upload, silently. */
+  signal?: AbortSignal
 }
 
 // Time for the slowest lines that people still upload from.
@@ -25,21 +27,21 @@ const BYTES_PER_MS = 100
 export async function sendFile(
   path: string,
   fields: UploadFields,
-  { action = '/filemanage/upload', part = 'file' }: UploadTarget = {},
+  { action = '/filemanage/upload', part = 'file', signal }: UploadOptions = {},
 ): Promise<UploadReply> {
   const file = await readFile(path)
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   form.append(part, file, file.name)
   const timeout = timeouts.transfer + file.size / BYTES_PER_MS
-  const reply = await $H.post<UploadedFile[]>(action, form, { timeout })
+  const reply = await $H.post<UploadedFile[]>(action, form, { timeout, signal })
   if (!isOk(reply)) toast(reply.msg)
   return reply
 }
 
 /** Sends one file and gives what the file service says of it. */
-export async function uploadFile(path: string, fields: UploadFields): Promise<UploadedFile> {
-  const reply = await sendFile(path, fields)
+export async function uploadFile(path: string, fields: UploadFields, options?: UploadOptions): Promise<UploadedFile> {
+  const reply = await sendFile(path, fields, options)
   if (!isOk(reply) || !reply.data[0]) throw new RequestFailed(reply)
   return reply.data[0]
 }
@@ -53,9 +55,9 @@ export const toFileItem = ({ name, domainurl, type, width, height }: UploadedFil
   height,
 })
 
-/** Told by the type that the file service gave, else by the ending of its name or address. */
+/** Told by the type that the file service gave, else by the ending of its name, its address or its path on the phone. */
 export function isPicture({ type, name, url }: FileItem): boolean {
-  const kind = type || name || url.replace(/[?#].*/, '')
+  const kind = type || name || url.replace(/\?.*/, '')
   return /(^|[./])(gif|jpe?g|png|webp|hei[cf]|bmp)$/i.test(kind)
 }
 

@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { getChildCodeNameMap } from '@/common/regions/service'
 import { useLatest } from '@/composables/latest'
 
@@ -18,16 +18,27 @@ export function useRegionRows(level: '1' | '2' | '3', { open, path }: RegionRows
   const rows = shallowRef<RegionChoice[]>([])
   const next = useLatest()
   const first = open ? [{ code: '', name: open }] : []
+  let missing: (() => Promise<void>) | undefined
 
   function clear(): void {
     next()
+    missing = undefined
     rows.value = first
   }
 
   async function load(parentCode?: string): Promise<void> {
     clear()
-    rows.value = [...first, ...(await getChildCodeNameMap(level, parentCode, { path, signal: next() }))]
+    const signal = next()
+    try {
+      rows.value = [...first, ...(await getChildCodeNameMap(level, parentCode, { path, signal }))]
+    } catch (error) {
+      if (!signal.aborted) missing = () => load(parentCode)
+      throw error
+    }
   }
 
-  return { rows, load, clear }
+  /** Asks again for rows that didn't come. */
+  const complete = () => missing?.()
+
+  return reactive({ rows, load, clear, complete })
 }

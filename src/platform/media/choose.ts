@@ -86,13 +86,13 @@ export async function chooseVideo(
   return video
 }
 
-/** In seconds; 0 when the browser can't play the video. */
+/** In seconds; 0 when the browser can't tell. */
 function readDuration(path: string): Promise<number> {
   const video = document.createElement('video')
   video.preload = 'metadata'
   video.src = path
   return new Promise((resolve) => {
-    video.addEventListener('loadedmetadata', () => resolve(video.duration))
+    video.addEventListener('loadedmetadata', () => resolve(Number.isFinite(video.duration) ? video.duration : 0))
     video.addEventListener('error', () => resolve(0))
   })
 }

@@ -1,4 +1,5 @@
 import { getPermission } from '../phone/permission'
+import { platform } from '../phone/system'
 import { hideLoading, showLoading, toast } from '../ui'
 import { readFile } from './files'
 
@@ -11,18 +12,19 @@ function handOver(file: File): void {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
-/**
- * Saves a picture for the user, and says how it went. A browser can't write to the album: there it becomes a download.
- */
+// A browser can't write to the album, only download. The album of Android shows downloads too, others don't.
+const saved = platform === 'android' ? '已保存至相册' : '图片已保存到“下载”文件夹'
+
+/** Saves a picture for the user, and says how it went. */
 export async function savePicture(address: string): Promise<boolean> {
   if ((await getPermission('photoWrite')) !== 1) return false
   showLoading('保存中...')
   try {
     handOver(await readFile(address))
-    toast('图片已下载，请在手机的下载目录中查看')
+    toast(saved)
     return true
   } catch {
-    toast('图片下载失败')
+    toast('图片保存失败，请检查网络后重试')
     return false
   } finally {
     hideLoading()

@@ -2,6 +2,12 @@ import type { PageEvents } from './types'
 
 type Listener = (payload: unknown) => void
 
+/** An event as the history keeps it: the payload is JSON text. */
+export interface Letter {
+  event: string
+  payload: string
+}
+
 /** One direction between two pages. What arrives before anyone listens waits, however long that takes. */
 class Mailbox {
   private readonly listeners = new Map<string, Listener[]>()
@@ -26,14 +32,24 @@ export interface ChannelEnd {
   emit<K extends keyof PageEvents>(event: K, payload: PageEvents[K]): void
 }
 
-/** Both ends of the line between a page and its opener. */
-export function createChannel(): { opener: ChannelEnd; opened: ChannelEnd } {
+/** Both ends of the line between a page and its opener. `letters` is what the page gets, also from before a reload. */
+export function createChannel(letters: Letter[]): { opener: ChannelEnd; opened: ChannelEnd } {
   const toOpened = new Mailbox()
   const toOpener = new Mailbox()
-  const end = (inbox: Mailbox, outbox: Mailbox): ChannelEnd => ({
-    // Both ends read one table of events, so what is sent under a name is what is listened for.
-    on: (event, listener) => inbox.add(event, listener as Listener),
-    emit: (event, payload) => outbox.send(event, payload),
-  })
-  return { opener: end(toOpener, toOpened), opened: end(toOpened, toOpener) }
+  for (const { event, payload } of letters) toOpened.send(event, JSON.parse(payload))
+  // Both ends read one table of events, so what is sent under a name is what is listened for.
+  const on =
+    (inbox: Mailbox): ChannelEnd['on'] =>
+    (event, listener) =>
+      inbox.add(event, listener as Listener)
+  return {
+    opener: {
+      on: on(toOpener),
+      emit: (event, payload) => {
+        toOpened.send(event, payload)
+        letters.push({ event, payload: JSON.stringify(payload) })
+      },
+    },
+    opened: { on: on(toOpened), emit: (event, payload) => toOpener.send(event, payload) },
+  }
 }

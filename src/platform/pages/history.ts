@@ -1,25 +1,32 @@
+import type { Letter } from './channel'
 import type { Query } from './types'
 
 export interface HistoryEntry {
   id: number
   path: string
   query: Query
+  letters: readonly Letter[]
 }
 
 interface HistoryState {
   depth: number
   path: string
   query: Query
+  letters?: readonly Letter[]
 }
+
+/** An entry is written again when its page has been sent something since. */
+const versionOf = ({ id, letters }: HistoryEntry) => `${id}.${letters.length}`
 
 const isState = (state: unknown): state is HistoryState =>
   typeof state === 'object' && state !== null && 'depth' in state && 'path' in state && 'query' in state
 
 /** The page that was open when the browser reloaded, or the one that a shared address names. */
-export function readOpenPage(): { path: string; query: Query } {
+export function readOpenPage(): { path: string; query: Query; letters?: readonly Letter[] } {
   const state: unknown = history.state
   const { pathname: path, search } = location
-  return { path, query: isState(state) ? state.query : Object.fromEntries(new URLSearchParams(search)) }
+  if (isState(state)) return { path, query: state.query, letters: state.letters }
+  return { path, query: Object.fromEntries(new URLSearchParams(search)) }
 }
 
 /**
@@ -27,60 +34,50 @@ export function readOpenPage(): { path: string; query: Query } {
  * through the pages. The stack is the truth and changes at once; the history follows, since going back in it takes
  * time. Queries hold names and phone numbers: they live in the entry's state, the address shows the route only.
  */
-export function followStack(readStack: () => readonly HistoryEntry[], onBack: (pages: number) => void): () => Promise<void> {
+export function followStack(readStack: () => readonly HistoryEntry[], onBack: (pages: number) => void): () => void {
   const state: unknown = history.state
   let depth = isState(state) ? state.depth : 0
-  let shownId = 0
-  let arrived: (() => void) | undefined
-  let running: Promise<void> | undefined
+  let shown = ''
+  let returning = false
 
   const write = (method: 'pushState' | 'replaceState', entry: HistoryEntry) => {
-    const { path, query } = entry
-    history[method]({ depth, path, query } satisfies HistoryState, '', path)
-    shownId = entry.id
+    const { path, query, letters } = entry
+    history[method]({ depth, path, query, letters } satisfies HistoryState, '', path)
+    shown = versionOf(entry)
   }
 
-  const goBack = (steps: number) =>
-    new Promise<void>((resolve) => {
-      arrived = resolve
-      // Web pages shown inside the app leave steps of their own in the history; only an entry's key leads past them.
-      const target = 'navigation' in window && navigation.entries()[navigation.currentEntry!.index - steps]
-      if (target) navigation.traverseTo(target.key)
-      else history.go(-steps)
-    })
+  const goBack = (steps: number) => {
+    returning = true
+    // Web pages shown inside the app leave steps of their own in the history; only an entry's key leads past them.
+    const target = 'navigation' in window && navigation.entries()[navigation.currentEntry!.index - steps]
+    // The user's own step back, taken at the same moment, puts an end to this one.
+    if (target) navigation.traverseTo(target.key).committed?.catch(() => (returning = false))
+    else history.go(-steps)
+  }
 
-  async function follow() {
-    for (;;) {
-      const stack = readStack()
-      const top = stack.at(-1)
-      if (!top) return
-      if (depth > stack.length - 1) {
-        await goBack(depth - stack.length + 1)
-        // Entries below the current one can't be written; each is mended when it is reached.
-      } else if (depth < stack.length - 1) {
-        depth++
-        write('pushState', stack[depth]!)
-      } else if (shownId !== top.id) {
-        write('replaceState', top)
-      } else return
+  function sync() {
+    const stack = readStack()
+    const top = stack.at(-1)
+    if (returning || !top) return
+    // Entries below the current one can't be written; each is mended when it is reached.
+    if (depth > stack.length - 1) return goBack(depth - stack.length + 1)
+    while (depth < stack.length - 1) {
+      depth++
+      write('pushState', stack[depth]!)
     }
+    if (shown !== versionOf(top)) write('replaceState', top)
   }
 
   addEventListener('popstate', (event) => {
     const before = depth
     depth = isState(event.state) ? event.state.depth : 0
-    shownId = 0
-    if (arrived) {
-      arrived()
-      arrived = undefined
-    } else if (depth < before) onBack(before - depth)
+    shown = ''
+    const asked = returning
+    returning = false
+    if (!asked && depth < before) onBack(before - depth)
     // A step forward would show a page that is closed: the history returns to the stack instead.
-    else void sync()
+    else sync()
   })
 
-  function sync(): Promise<void> {
-    running ??= follow().finally(() => (running = undefined))
-    return running
-  }
   return sync
 }

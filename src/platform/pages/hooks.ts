@@ -100,10 +100,13 @@ export function pageBelow<Host extends object>(levels = 1): Partial<Host> | unde
   return openPages().at(-1 - levels)?.offers as Partial<Host> | undefined
 }
 
-/** What every open page but the one in front offers, from the bottom up. */
-export function pagesBelow<Host extends object>(): Partial<Host>[] {
-  return openPages()
-    .slice(0, -1)
+/** What every open page below `page` offers, from the bottom up. Without one, below the page in front. */
+export function pagesBelow<Host extends object>(page?: Page): Partial<Host>[] {
+  const pages = openPages()
+  const place = page ? pages.indexOf(page) : pages.length - 1
+  // All of them are below a page that has closed.
+  return pages
+    .slice(0, place < 0 ? undefined : place)
     .flatMap(({ offers }) => (offers ? [offers as Partial<Host>] : []))
 }
 

@@ -17,5 +17,5 @@ export {
 } from './hooks'
 export type { Page } from './page'
 export { useScrollLock } from './scrollLock'
-export { navigateBack, navigateTo, pressBack, redirectTo, reLaunch, RouteError, switchTab } from './stack'
+export { closePage, navigateBack, navigateTo, pressBack, redirectTo, reLaunch, RouteError, switchTab } from './stack'
 export type { Query, QueryInput, RouteEntry, WindowSettings } from './types'

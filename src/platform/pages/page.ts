@@ -1,5 +1,5 @@
 import { callWithAsyncErrorHandling, markRaw, shallowReactive, type Component, type ComponentInternalInstance } from 'vue'
-import { createChannel, type ChannelEnd } from './channel'
+import { createChannel, type ChannelEnd, type Letter } from './channel'
 import type { Query, RouteEntry, WindowSettings } from './types'
 
 export interface HookFunctions {
@@ -31,6 +31,8 @@ export interface Page {
   readonly opener: ChannelEnd
   /** The other end, handed to the opener. */
   readonly opened: ChannelEnd
+  /** What the opener has sent. */
+  readonly letters: readonly Letter[]
 
   component?: Component
   /** What the page offers others through `defineExpose`. */
@@ -54,9 +56,15 @@ export interface Page {
 
 let count = 0
 
-export function createPage(route: RouteEntry, query: Query, defaults: WindowSettings): Page {
+export function createPage(
+  route: RouteEntry,
+  query: Query,
+  defaults: WindowSettings,
+  before: readonly Letter[] = [],
+): Page {
   const window = { ...defaults, ...route.window }
-  const { opener, opened } = createChannel()
+  const letters = shallowReactive([...before])
+  const { opener, opened } = createChannel(letters)
   return shallowReactive<Page>({
     id: ++count,
     route,
@@ -73,6 +81,7 @@ export function createPage(route: RouteEntry, query: Query, defaults: WindowSett
     }),
     opener: opened,
     opened: opener,
+    letters,
     title: window.navigationBarTitleText ?? '',
     barColor: window.navigationBarBackgroundColor ?? '#ffffff',
     barText: window.navigationBarTextStyle ?? 'black',
@@ -100,7 +109,15 @@ export function runHooks<K extends Exclude<keyof HookFunctions, 'backPress'>>(
   return Promise.allSettled(results)
 }
 
+/** What lies over all pages, such as a question. The back key goes to the latest. */
+export const covers = new Set<() => void>()
+
 export function holdsBack(page: Page): boolean {
+  const cover = [...covers].at(-1)
+  if (cover) {
+    cover()
+    return true
+  }
   // The latest one first: a sheet over a form answers before the form does.
   return [...page.hooks.backPress].reverse().some(({ run }) => run())
 }

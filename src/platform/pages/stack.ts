@@ -11,7 +11,7 @@ import type { PageLayerOptions, Query, QueryInput } from './types'
 export class RouteError extends Error {}
 
 let options: PageLayerOptions
-let syncHistory: () => Promise<void> = async () => {}
+let syncHistory = () => {}
 let foreground = true
 
 /** The open pages, the one in front last. */
@@ -25,17 +25,26 @@ export const hasPageBelow = (page: Page): boolean => stack.indexOf(page) > 0
 
 export function startPages(given: PageLayerOptions): Promise<void> {
   options = given
-  const { path, query } = readOpenPage()
+  const { path, query, letters } = readOpenPage()
   const left = options.routes.get(path)
   const home = options.routes.get(left?.meta.isTabBar ? path : options.entry)!
   const base = add(createPage(home, {}, options.defaults))
-  const restored = left && !left.meta.isTabBar && canOpen(path) ? add(createPage(left, query, options.defaults)) : undefined
-  syncHistory = followStack(() => stack.map(({ id, route, query }) => ({ id, path: route.path, query })), pressBackFromBrowser)
-  settle()
-  // The page below is drawn once it is needed, so that a reload shows the open page first.
-  return load(restored ?? base).then(() => {
-    if (restored) void load(base)
-  })
+  const restored =
+    left && !left.meta.isTabBar && canOpen(path) ? add(createPage(left, query, options.defaults, letters)) : undefined
+  syncHistory = followStack(
+    () => stack.map(({ id, route, query, letters }) => ({ id, path: route.path, query, letters: [...letters] })),
+    pressBackFromBrowser,
+  )
+  watch(
+    () => stack.at(-1)?.letters.length,
+    () => syncHistory(),
+  )
+  // The page below is drawn later, so that a reload shows the open page first.
+  return show(restored ?? base)
+    .catch(() => {})
+    .then(() => {
+      if (restored) void load(base)
+    })
 }
 
 const canOpen = (path: string) => path in options.loaders || options.missing !== undefined
@@ -87,7 +96,7 @@ function settle(): void {
     shown.shown = true
     void runHooks(shown, 'show')
   }
-  void syncHistory()
+  syncHistory()
 }
 
 /** Once a page has slid in, the pages behind it cost nothing to draw. */
@@ -130,17 +139,28 @@ function findPushed(text: string, input: QueryInput): Page {
 
 /** Shows the page's frame at once and fills it when its code is there; a page that can't be loaded goes again. */
 async function show(page: Page): Promise<ChannelEnd> {
-  page.component = code.get(page.route.path)
+  const before = livePages.find(({ shown }) => shown)
+  page.component ??= code.get(page.route.path)
   settle()
   try {
     await load(page)
   } catch (error) {
     if (import.meta.env.MODE !== 'production') console.warn(error)
-    if (stack.length > 1 && topPage() === page) void navigateBack()
+    if (!page.closed) withdraw(page, before)
     toast('网络异常,请重试')
     throw new ToldFailure(`This page could not be loaded: ${page.route.path}`)
   }
   return page.opened
+}
+
+/** Takes a page away again. Under a tab there is none, so the tab before it returns. */
+function withdraw(page: Page, before?: Page): void {
+  if (stack.length > 1) {
+    stack.splice(stack.indexOf(page), 1)
+    topPage().motion = ''
+    settle()
+  } else void switchTab(before?.route.path ?? options.entry)
+  close([page], page.motion)
 }
 
 /** Opens a page on top. The answer is the line to it: what is sent waits until the page listens. */
@@ -175,10 +195,8 @@ export async function switchTab(route: string): Promise<void> {
   if (open) {
     open.motion = ''
     stack.push(open)
-    settle()
-    if (!open.component) await load(open)
-    await nextTick()
-  } else await show(add(createPage(options.routes.get(path)!, {}, options.defaults)))
+  } else add(createPage(options.routes.get(path)!, {}, options.defaults))
+  await show(topPage())
 }
 
 /** Closes pages from the top; the first one always stays. */
@@ -193,13 +211,19 @@ export async function navigateBack(pages = 1): Promise<void> {
   await nextTick()
 }
 
+/** Closes this page and what lies above it. For code that has waited: the user may have gone back in the meantime. */
+export async function closePage(page: Page): Promise<void> {
+  const place = stack.indexOf(page)
+  if (place > 0) await navigateBack(stack.length - place)
+}
+
 /** The drawn arrow, the phone's back key and a swipe from the edge: a page may keep itself open. */
 export function pressBack(): void {
   if (!holdsBack(topPage())) void navigateBack()
 }
 
 function pressBackFromBrowser(pages: number): void {
-  if (holdsBack(topPage())) void syncHistory()
+  if (holdsBack(topPage())) syncHistory()
   else void navigateBack(pages)
 }
 

@@ -1,15 +1,16 @@
+import { platform } from '../phone/system'
 import { pressBack } from './stack'
 
 const EDGE = 24
 const FAR_ENOUGH = 72
 
-/** A swipe from the left edge goes back, like the arrow. */
+/** On an iPhone, which has no back key, a swipe from the left edge goes back like the arrow. */
 export function useSwipeBack(allowed: () => boolean) {
   let from: { x: number; y: number } | undefined
   return {
     start: ({ touches }: TouchEvent) => {
       const [touch] = touches
-      from = allowed() && touch && touch.clientX <= EDGE ? { x: touch.clientX, y: touch.clientY } : undefined
+      from = platform === 'ios' && allowed() && touch && touch.clientX <= EDGE ? { x: touch.clientX, y: touch.clientY } : undefined
     },
     end: ({ changedTouches }: TouchEvent) => {
       const [touch] = changedTouches

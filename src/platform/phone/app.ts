@@ -44,7 +44,7 @@ export function onNewLaunchLink(run: Listener): void {
 export const clearBadge = (): void => void navigator.clearAppBadge?.().catch(() => {})
 
 export function lockPortrait(): void {
-  screen.orientation.lock?.('portrait-primary').catch(() => {})
+  screen.orientation?.lock?.('portrait-primary').catch(() => {})
 }
 
 /** Leaves the app; a browser tab that the user opened stays, so it goes blank. */

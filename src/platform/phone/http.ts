@@ -25,15 +25,23 @@ export async function sendRequest<Body>(
   { url, headers = {}, timeout, signal, ...init }: HttpRequest,
   read: (response: Response) => Promise<Body>,
 ): Promise<{ status: number; body: Body }> {
-  const limit = AbortSignal.timeout(timeout)
+  // AbortSignal.any would join the two, but phones in use don't have it yet.
+  const ending = new AbortController()
+  const end = () => ending.abort()
+  const limit = setTimeout(end, timeout)
+  signal?.addEventListener('abort', end)
+  if (signal?.aborted) end()
   try {
     const response = await fetch(url, {
       ...init,
       headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, asBytes(value)])),
-      signal: signal ? AbortSignal.any([signal, limit]) : limit,
+      signal: ending.signal,
     })
     return { status: response.status, body: await read(response) }
   } catch {
     throw new TransportError(signal?.aborted ?? false)
+  } finally {
+    clearTimeout(limit)
+    signal?.removeEventListener('abort', end)
   }
 }

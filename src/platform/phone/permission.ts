@@ -62,6 +62,9 @@ async function request(key: Permission): Promise<PermissionAnswer> {
 /** Whether a permission is there already. Asks nothing and shows nothing. */
 export const hasPermission = async (key: Permission): Promise<boolean> => (await readState(key)) === 'granted'
 
+/** Whether the user has refused it for good, so that asking would be in vain. */
+export const isRefused = async (key: Permission): Promise<boolean> => (await readState(key)) === 'denied'
+
 /** Asks for a permission and tells the user what to do after a refusal, unless the caller does (`silent`). */
 export async function getPermission(key: Permission, silent = false): Promise<PermissionAnswer> {
   const answer = await request(key)

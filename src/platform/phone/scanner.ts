@@ -1,7 +1,4 @@
-import { showOver } from '../ui/overlay'
+import { fetchOver } from '../ui/overlay'
 
 /** Reads a QR code with the camera, or from a picture of one. The answer is its text; nothing when the user leaves. */
-export async function scanCode(): Promise<string | undefined> {
-  const { default: ScannerView } = await import('./ScannerView.vue')
-  return showOver<string>(ScannerView, {})
-}
+export const scanCode = (): Promise<string | undefined> => fetchOver<string>(() => import('./ScannerView.vue'), {})

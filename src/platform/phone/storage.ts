@@ -7,13 +7,12 @@ export interface StoredValues {}
 
 type Key = keyof StoredValues
 
-// Private windows may refuse storage; the app then remembers until it is closed.
+// Storage may be full, and private windows may refuse it; the app then remembers until it is closed.
 const spare = new Map<string, string>()
 
 export function readStored<K extends Key>(key: K): StoredValues[K] | undefined {
   try {
-    const text = localStorage.getItem(key) ?? spare.get(key)
-    return text === undefined ? undefined : JSON.parse(text)
+    return JSON.parse(spare.get(key) ?? localStorage.getItem(key) ?? 'null') ?? undefined
   } catch {
     return undefined
   }

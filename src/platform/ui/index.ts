@@ -1,6 +1,7 @@
-import { closeToast, showConfirmDialog, showToast } from 'vant'
+import { closeDialog, closeToast, showConfirmDialog, showToast } from 'vant'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
+import { covers } from '../pages/page'
 
 interface ToastOptions {
   icon?: 'success' | 'fail'
@@ -57,20 +58,37 @@ interface DialogOptions {
   cancelText?: string
 }
 
+/** Ends the question on screen, which a new one replaces. */
+let dismiss = () => {}
+
 const ask = (message: string, { title = '提示', confirmText = '确定', cancelText = '取消' }: DialogOptions, canCancel: boolean) =>
-  showConfirmDialog({
-    title,
-    message,
-    confirmButtonText: confirmText,
-    cancelButtonText: cancelText,
-    showCancelButton: canCancel,
-    // Every step back in code moves the browser's history too; only a real choice may close the question.
-    closeOnPopstate: false,
-    teleport: '#app',
-  }).then(
-    () => true,
-    () => false,
-  )
+  new Promise<boolean>((resolve) => {
+    const answer = (agreed: boolean) => {
+      covers.delete(goBack)
+      resolve(agreed)
+    }
+    const goBack = () => {
+      if (!canCancel) return
+      closeDialog()
+      answer(false)
+    }
+    dismiss()
+    dismiss = () => answer(false)
+    covers.add(goBack)
+    showConfirmDialog({
+      title,
+      message,
+      confirmButtonText: confirmText,
+      cancelButtonText: cancelText,
+      showCancelButton: canCancel,
+      // Every step back in code moves the browser's history too; only a real choice may close the question.
+      closeOnPopstate: false,
+      teleport: '#app',
+    }).then(
+      () => answer(true),
+      () => answer(false),
+    )
+  })
 
 /** Asks a question with two buttons. */
 export const confirm = (message: string, options: DialogOptions = {}): Promise<boolean> => ask(message, options, true)

@@ -1,4 +1,4 @@
-import { showOver } from '../ui/overlay'
+import { fetchOver } from '../ui/overlay'
 import { sendRequest } from '../phone/http'
 import { serverAddress } from '../phone/server'
 
@@ -22,10 +22,12 @@ function readOrder(payInfo: string): PaymentOrder | undefined {
 export async function pay(payInfo: string): Promise<PaymentResult> {
   const order = readOrder(payInfo)
   if (!order) return 'failed'
-  const { default: StandIn } = await import('./StandIn.vue')
   const note = '微信将在此处收款。请选择支付结果，不会产生任何费用。'
   const answers = { paid: '支付成功', cancelled: '取消支付', failed: '支付失败' }
-  const result = (await showOver<PaymentResult>(StandIn, { note, answers })) ?? 'cancelled'
+  const result = await fetchOver<PaymentResult>(() => import('./StandIn.vue'), { note, answers }).then(
+    (answer) => answer ?? 'cancelled',
+    () => 'failed' as const,
+  )
   if (result !== 'paid' || !order.notifyUrl) return result
   const notice = { method: 'POST', url: serverAddress + order.notifyUrl, timeout: 10_000 }
   return sendRequest(notice, async () => {}).then(

@@ -1,9 +1,7 @@
-import { showOver } from '../ui/overlay'
+import { fetchOver } from '../ui/overlay'
 
-async function leave(note: string): Promise<void> {
-  const { default: StandIn } = await import('./StandIn.vue')
-  await showOver(StandIn, { note, answers: { seen: '知道了' } })
-}
+const leave = (note: string): Promise<void> =>
+  fetchOver(() => import('./StandIn.vue'), { note, answers: { seen: '知道了' } })
 
 /** Leaves for another mini-program. */
 export const openMiniProgram = (id: string, path = ''): Promise<void> => leave(`微信将打开小程序 ${id} ${path}`)

@@ -1,6 +1,6 @@
 import { readFile } from '../media/files'
-import { showOver } from '../ui/overlay'
-import { confirm } from '../ui'
+import { fetchOver } from '../ui/overlay'
+import { confirm, withLoading } from '../ui'
 
 /** A friend or group, or the feed that all friends see. */
 export type ShareScene = 'chat' | 'moments'
@@ -37,8 +37,11 @@ export type SharedContent = ProgramCard | LinkCard | SharedPicture
 async function systemShare(content: SharedContent): Promise<ShareData> {
   const { title, summary: text } = content
   if (content.kind !== 'picture') return { title, text, url: content.webUrl }
-  const files = [await readFile(content.picture)]
-  return navigator.canShare({ files }) ? { title, text, files } : { title, text, url: content.picture }
+  const files = await withLoading(() => readFile(content.picture)).then(
+    (file) => [file],
+    () => undefined,
+  )
+  return files && navigator.canShare({ files }) ? { title, text, files } : { title, text, url: content.picture }
 }
 
 async function shareBySystem(data: ShareData): Promise<boolean> {
@@ -55,8 +58,7 @@ async function shareBySystem(data: ShareData): Promise<boolean> {
 /** Shares through WeChat. A browser can't choose the app or the scene, so it opens the phone's own share menu. */
 export async function share(scene: ShareScene, content: SharedContent): Promise<boolean> {
   if ('share' in navigator) return shareBySystem(await systemShare(content))
-  const { default: StandIn } = await import('./StandIn.vue')
   const note = scene === 'chat' ? '好友将收到以下内容，此处不会真正发送。' : '朋友圈将显示以下内容，此处不会真正发布。'
   const answers = { sent: '发送', cancelled: '取消' }
-  return (await showOver<keyof typeof answers>(StandIn, { note, answers, content })) === 'sent'
+  return (await fetchOver<keyof typeof answers>(() => import('./StandIn.vue'), { note, answers, content })) === 'sent'
 }

@@ -1,10 +1,10 @@
 import { shallowRef, watch } from 'vue'
 import { isOk, type RequestOptions } from '@/common/lib/request'
-import { useLatest } from '@/composables/latest'
 import { onPullDownRefresh, onShow } from '@/platform/pages'
 import type { UserRecord } from '@/records/account'
 import type { Envelope } from '@/records/envelope'
 import { useStore } from '@/store'
+import { useLatest } from './latest'
 
 /** Each time the page comes to the front, and whenever the user pulls it down. */
 export function atEachLook(run: () => unknown): void {
