@@ -47,7 +47,7 @@ export function createChannel(letters: Letter[]): { opener: ChannelEnd; opened: 
       on: on(toOpener),
       emit: (event, payload) => {
         toOpened.send(event, payload)
-        letters.push({ event, payload: JSON.stringify(payload) })
+        letters.push({ event, payload: JSON.stringify(payload ?? null) })
       },
     },
     opened: { on: on(toOpened), emit: (event, payload) => toOpener.send(event, payload) },
