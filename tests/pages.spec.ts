@@ -153,3 +153,15 @@ test.describe('without a network', () => {
     await expect(app.top.getByRole('button', { name: '首页' })).toHaveAttribute('aria-current', 'page')
   })
 })
+
+test('on the first page the back key closes what lies over it, and leaves the app after that', async ({ app, page }) => {
+  await app.start()
+  await app.top.getByRole('button', { name: '选择城市' }).click()
+  const cities = page.getByPlaceholder('输入搜索名称')
+  await expect(cities).toBeVisible()
+  await page.goBack()
+  await expect(cities).toBeHidden()
+  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await page.goBack()
+  await expect(page.locator('#app')).toHaveCount(0)
+})

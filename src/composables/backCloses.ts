@@ -1,10 +1,10 @@
-import type { Ref } from 'vue'
-import { onBackPress } from '@/platform/pages'
+import { onScopeDispose, watch, type Ref } from 'vue'
+import { usePage } from '@/platform/pages'
 
-/** The back key closes an open sheet in place of the page. */
-export const useBackCloses = (open: Ref<boolean>): void =>
-  onBackPress(() => {
-    const wasOpen = open.value
-    open.value = false
-    return wasOpen
-  })
+/** While something is open over the page, the back key closes it in place of the page. */
+export function useBackCloses(open: Readonly<Ref<boolean>>, close: () => void): void {
+  const { backPress } = usePage().hooks
+  const hook = { owner: null, run: () => (close(), true) }
+  watch(open, (isOpen) => (isOpen ? backPress.add(hook) : backPress.delete(hook)), { immediate: true, flush: 'sync' })
+  onScopeDispose(() => backPress.delete(hook))
+}

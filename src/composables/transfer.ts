@@ -1,23 +1,20 @@
-import { onBackPress } from '@/platform/pages'
+import { ref } from 'vue'
 import { withLoading } from '@/platform/ui'
+import { useBackCloses } from './backCloses'
 import { useLatest } from './latest'
 
 /** Runs uploads under the loading mask. The back key ends them in place of the page, and so does the end of the page. */
 export function useTransfer() {
   const next = useLatest()
-  let running = false
-
-  onBackPress(() => {
-    if (running) next()
-    return running
-  })
+  const running = ref(false)
+  useBackCloses(running, next)
 
   return async <Result>(work: (signal: AbortSignal) => Promise<Result>, message = '上传中...'): Promise<Result> => {
-    running = true
+    running.value = true
     try {
       return await withLoading(() => work(next()), message)
     } finally {
-      running = false
+      running.value = false
     }
   }
 }

@@ -77,7 +77,7 @@ export function createPage(
       reachBottom: new Set(),
       pullDownRefresh: new Set(),
       pageScroll: new Set(),
-      backPress: new Set(),
+      backPress: shallowReactive(new Set()),
     }),
     opener: opened,
     opened: opener,
@@ -110,7 +110,7 @@ export function runHooks<K extends Exclude<keyof HookFunctions, 'backPress'>>(
 }
 
 /** What lies over all pages, such as a question. The back key goes to the latest. */
-export const covers = new Set<() => void>()
+export const covers = shallowReactive(new Set<() => void>())
 
 export function holdsBack(page: Page): boolean {
   const cover = [...covers].at(-1)

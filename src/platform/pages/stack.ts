@@ -1,8 +1,8 @@
 import { nextTick, shallowReactive, watch, type Component } from 'vue'
 import { toast } from '../ui'
 import { ToldFailure } from '../ui/told'
-import { followStack, readOpenPage } from './history'
-import { createPage, holdsBack, runHooks, type Page } from './page'
+import { followStack, readOpenPage, type HistoryEntry } from './history'
+import { covers, createPage, holdsBack, runHooks, type Page } from './page'
 import { toQuery } from './query'
 import type { ChannelEnd } from './channel'
 import type { PageLayerOptions, Query, QueryInput } from './types'
@@ -31,20 +31,22 @@ export function startPages(given: PageLayerOptions): Promise<void> {
   const base = add(createPage(home, {}, options.defaults))
   const restored =
     left && !left.meta.isTabBar && canOpen(path) ? add(createPage(left, query, options.defaults, letters)) : undefined
-  syncHistory = followStack(
-    () => stack.map(({ id, route, query, letters }) => ({ id, path: route.path, query, letters: [...letters] })),
-    pressBackFromBrowser,
-  )
-  watch(
-    () => stack.at(-1)?.letters.length,
-    () => syncHistory(),
-  )
+  syncHistory = followStack(readStack, pressBackFromBrowser)
+  watch([() => stack.at(-1)?.letters.length, holdsFirstPage], () => syncHistory())
   // The page below is drawn later, so that a reload shows the open page first.
   return show(restored ?? base)
     .catch(() => {})
     .then(() => {
       if (restored) void load(base)
     })
+}
+
+/** Going back from the first page leaves the app, unless a sheet or a question over it is there to be closed. */
+const holdsFirstPage = () => stack.length === 1 && (covers.size > 0 || stack[0]!.hooks.backPress.size > 0)
+
+function readStack(): HistoryEntry[] {
+  const entries = stack.map(({ id, route, query, letters }) => ({ id, path: route.path, query, letters: [...letters] }))
+  return holdsFirstPage() ? [...entries, ...entries] : entries
 }
 
 const canOpen = (path: string) => path in options.loaders || options.missing !== undefined
