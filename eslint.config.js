@@ -2,8 +2,24 @@ import vue from 'eslint-plugin-vue'
 import globals from 'globals'
 import ts from 'typescript-eslint'
 
-const outsidePlatform = ['src/**/*.{ts,vue}']
 const reserved = 'belongs to src/platform: ask it there, so that a phone shell can answer too.'
+const browserNames = [
+  ...['window', 'document', 'localStorage', 'sessionStorage', 'navigator', 'history', 'location', 'fetch'],
+  ...['addEventListener', 'removeEventListener', 'XMLHttpRequest', 'WebSocket'],
+  // What a forgotten import or parameter turns into, without a word from TypeScript.
+  ...['alert', 'confirm', 'open', 'close', 'stop', 'find', 'name', 'event', 'status', 'length', 'top', 'parent', 'self', 'scrollTo'],
+]
+
+const order = 'Pages stand on components, these on composables, those on common and store, and all on platform.'
+/** What the files of a folder may not import. */
+const layers = {
+  'src/platform': '^(@/(?!platform/)|\\.\\./\\.\\./)',
+  'src/records': '^@/(?!records/)',
+  'src/{common,store}': '^@/(components|composables|pages|workbench)',
+  'src/composables': '^@/(components|pages|workbench)',
+  'src/components': '^@/(pages|workbench)',
+  'src/pages*': '^@/workbench',
+}
 
 export default ts.config(
   { ignores: ['dist', 'node_modules', '.local', 'test-results', 'playwright-report'] },
@@ -31,15 +47,17 @@ export default ts.config(
     rules: { 'vue/no-mutating-props': ['error', { shallowOnly: true }] },
   },
   {
-    files: outsidePlatform,
+    files: ['src/**/*.{ts,vue}'],
     ignores: ['src/platform/**', 'src/**/*.test.ts'],
     rules: {
       'no-restricted-globals': [
         'error',
-        ...['window', 'document', 'localStorage', 'sessionStorage', 'navigator', 'history', 'location', 'fetch'].map(
-          (name) => ({ name, message: `'${name}' ${reserved}` }),
-        ),
+        ...browserNames.map((name) => ({ name, message: `'${name}' ${reserved}` })),
       ],
     },
   },
+  ...Object.entries(layers).map(([folder, regex]) => ({
+    files: [`${folder}/**/*.{ts,vue}`],
+    rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message: order }] }] },
+  })),
 )

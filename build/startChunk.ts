@@ -21,6 +21,7 @@ export function startChunk(): Rolldown.CodeSplittingNameFunction {
         }
       }
     }
-    return needed.has(id) ? 'start' : null
+    // Each of Vant's styles sets variables on the root: one that came later would have the whole app styled anew.
+    return needed.has(id) || /\/vant\/es\/.*\.css$/.test(id) ? 'start' : null
   }
 }

@@ -6,7 +6,6 @@ import { expect, test } from './test'
 const MEMBER = '13800000002'
 const HOME = '/pages/index/index'
 const city = (app: App) => app.top.getByRole('button', { name: /^选择城市/ })
-const openQuery = (page: Page) => page.evaluate(() => history.state.query)
 
 test('a visitor who refuses the location sees the whole country and is not asked again', async ({ app, page }) => {
   await app.start()
@@ -37,7 +36,8 @@ test('modules and icons follow the city, found or chosen by hand', async ({ app,
   await expect(city(app)).toHaveText('上海市')
 
   await app.top.getByRole('button', { name: '青训赛事', exact: true }).click()
-  expect(await openQuery(page)).toMatchObject({ columnName: 'qYouth', appletCityCode: '310100', regText: '上海市' })
+  const query = { columnName: 'qYouth', appletCityCode: '310100', regText: '上海市' }
+  await app.isAt('/pages_D/vivew/youthPage/index', expect.objectContaining(query))
 })
 
 test('the first screen stands before any module has arrived', async ({ app, page }) => {
@@ -118,9 +118,10 @@ test.describe('scanned codes', () => {
     await app.start({ as: MEMBER })
     for (const [code, target] of Object.entries(opened)) {
       await scan(app, page, `https://koru.example/app?${code}&recommendUserId=800003`)
-      await expect(app.top).toHaveAttribute('data-route', target.split('?')[0]!)
-      expect(await openQuery(page)).toEqual(parseQueryString(target))
+      await app.isAt(target.split('?')[0]!, parseQueryString(target))
       await page.goBack()
+      // Any sooner, the next tap would count as a double tap.
+      await page.waitForTimeout(500)
     }
     expect(await app.stored('recommendUserId')).toBe('800003')
   })
@@ -139,7 +140,7 @@ test.describe('scanned codes', () => {
       await expect(page.getByText(message)).toBeVisible()
       const understood = page.getByRole('button', { name: '确定' })
       if (await understood.isVisible()) await understood.click()
-      await expect(app.top).toHaveAttribute('data-route', HOME)
+      await app.isAt(HOME)
     }
   })
 
@@ -147,10 +148,10 @@ test.describe('scanned codes', () => {
     await app.start({ as: MEMBER, stored: { recommendUserId: '800003' } })
     await scan(app, page, 'https://elsewhere.example/win')
     await expect.poll(() => app.stored('recommendUserId')).toBe('')
-    await expect(app.top).toHaveAttribute('data-route', HOME)
+    await app.isAt(HOME)
     await page.reload()
     await scan(app, page)
-    await expect(app.top).toHaveAttribute('data-route', '/pages_A/vivew/player/addPlayer')
+    await app.isAt('/pages_A/vivew/player/addPlayer')
   })
 
   test('a merchant\'s code turns the app to its tabs and colours', async ({ app, page }) => {

@@ -12,9 +12,9 @@ test('asks for consent once, and starts nothing before it is given', async ({ ap
   await page.getByRole('button', { name: '暂不同意' }).click()
   expect(calls).toEqual([])
   await page.getByRole('button', { name: '同意并继续' }).click()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
   await page.reload()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
@@ -27,13 +27,13 @@ test('the consent links to agreements that can be read without the app', async (
 test('a launch link opens its page over the home tab, once', async ({ app, page }) => {
   await app.remember({})
   await page.goto(`${app.address}/?urlType=2&goodsId=7&id=9&name=a%3Db%26c`)
-  await expect(app.top).toHaveAttribute('data-route', '/pages_C/vivew/shopping/shoppinGoods')
+  await app.isAt('/pages_C/vivew/shopping/shoppinGoods')
   await expect(app.top).toContainText('"name": "a=b&c"')
   await expect(page).toHaveURL(/shoppinGoods$/)
   await page.goBack()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
   await page.reload()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
 })
 
 test('a message that needs a complete profile asks first, and then leads there', async ({ app, page }) => {
@@ -43,11 +43,11 @@ test('a message that needs a complete profile asks first, and then leads there',
     extrasMap: { id: '12', isUserPerfect: '1', sort: '1' },
   })
   await page.getByRole('button', { name: '确定' }).click()
-  await expect(app.top).toHaveAttribute('data-route', '/pages_A/vivew/information/information_gr')
+  await app.isAt('/pages_A/vivew/information/information_gr')
 })
 
 test('other messages open their page by themselves', async ({ app }) => {
   await app.start({ as: NEW_MEMBER })
   await app.push({ url: 'anything', extrasMap: { id: '5', createStyle: '3' } })
-  await expect(app.top).toHaveAttribute('data-route', '/pages_C/vivew/videoInfo/videoInfo')
+  await app.isAt('/pages_C/vivew/videoInfo/videoInfo')
 })

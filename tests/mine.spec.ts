@@ -5,29 +5,26 @@ const MINE = '/pages/my/my'
 const LOGIN = '/pages/login/login-App'
 const cardCalls = 'etCardInfo/list'
 
-const openPage = (app: App) => app.page.evaluate(() => ({ path: history.state.path, query: history.state.query }))
-const tap = (app: App, name: string) => app.top.getByRole('button', { name }).first().click()
 const goToMine = (app: App) => app.page.locator('.tab-bar:visible').getByText('我的').click()
-const toastSays = (app: App, text: string) => expect(app.page.locator('.van-toast')).toContainText(text)
 
 test('every road of a visitor leads to the login, and logging out takes cards and players away', async ({ app, page }) => {
   await app.start({ as: '13800000002' })
   await goToMine(app)
   await expect(app.top.getByText('青训二十四次卡')).toBeVisible()
-  await tap(app, '设置')
+  await app.tap('设置')
   await app.top.getByText('退出登录').click()
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
-  await expect(app.top).toHaveAttribute('data-route', MINE)
+  await app.isAt(MINE)
 
   await expect(app.top.getByText('您还未登录，请登录')).toBeVisible()
   await expect(app.top.getByText(/青训二十四次卡|林一诺/)).toHaveCount(0)
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
   for (const entry of ['点击登录', '消息', '添加球员', '我的订单']) {
-    await tap(app, entry)
-    await expect(app.top).toHaveAttribute('data-route', LOGIN)
+    await app.tap(entry)
+    await app.isAt(LOGIN)
     await page.goBack()
-    await expect(app.top).toHaveAttribute('data-route', MINE)
+    await app.isAt(MINE)
     // Any sooner, the next tap would count as a double tap.
     await page.waitForTimeout(500)
   }
@@ -54,8 +51,8 @@ test('a login that has ended elsewhere leads home and says why', async ({ app })
   await app.page.waitForLoadState('networkidle')
   await app.desk('POST', 'end-login', { phone: '13800000002' })
   await goToMine(app)
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
-  await toastSays(app, '登录已失效，请重新登录')
+  await app.isAt('/pages/index/index')
+  await app.says('登录已失效，请重新登录')
 })
 
 test('a member sees players with their points and events, and opens a card', async ({ app, page }) => {
@@ -70,28 +67,26 @@ test('a member sees players with their points and events, and opens a card', asy
   await expect(app.top.getByText('保存并分享')).toHaveCount(0)
 
   await app.top.getByRole('article').filter({ hasText: '林一航' }).getByAltText('立即报名').click()
-  expect(await openPage(app)).toMatchObject({ path: '/pages_D/vivew/youthPage/index', query: { columnName: 'qYouth' } })
+  await app.isAt('/pages_D/vivew/youthPage/index', expect.objectContaining({ columnName: 'qYouth' }))
   await page.goBack()
 
   const card = app.top.getByRole('article').filter({ hasText: '球馆储值卡' })
   await expect(card).toContainText('长期有效')
   await card.getByText('消费码').click()
-  expect(await openPage(app)).toEqual({
-    path: '/pages_B/vivew/vipCard/qrCode',
-    query: { id: 'K2', modelName: '球馆储值卡', cardNo: '601000002742', modelType: '3' },
-  })
+  const query = { id: 'K2', modelName: '球馆储值卡', cardNo: '601000002742', modelType: '3' }
+  await app.isAt('/pages_B/vivew/vipCard/qrCode', query)
 })
 
 test('a coach without a site joins the one chosen in the site picker, once sure', async ({ app, page }) => {
   await app.start({ as: '13800000011' })
   await goToMine(app)
   for (const answer of ['取消', '确定']) {
-    await tap(app, '加入站点')
+    await app.tap('加入站点')
     await app.top.getByText('徐汇龙腾球场').click()
     await expect(page.getByText('确定加入徐汇龙腾球场吗？')).toBeVisible()
     await page.getByRole('dialog').getByRole('button', { name: answer }).click()
   }
-  await toastSays(app, '站点加入成功')
+  await app.says('站点加入成功')
   await expect(app.top.getByRole('button', { name: '徐汇龙腾球场' })).toBeVisible()
 })
 
@@ -100,13 +95,13 @@ test('applications wait for a complete profile; other entries do not', async ({ 
   await goToMine(app)
   await expect(app.top.getByText('请完善个人信息')).toBeVisible()
   for (const entry of ['站点申请', '推荐方申请', '教练员申请']) {
-    await tap(app, entry)
-    await toastSays(app, '您还未完善个人信息，请完善个人信息后再进行操作')
-    await expect(app.top).toHaveAttribute('data-route', MINE)
+    await app.tap(entry)
+    await app.says('您还未完善个人信息，请完善个人信息后再进行操作')
+    await app.isAt(MINE)
     await expect(app.page.locator('.van-toast')).toBeHidden()
   }
-  await tap(app, '添加球员')
-  await expect(app.top).toHaveAttribute('data-route', '/pages_A/vivew/player/addPlayer')
+  await app.tap('添加球员')
+  await app.isAt('/pages_A/vivew/player/addPlayer')
 })
 
 test('an approved coach updates the application, and a refused record leaves the last one on screen', async ({ app, page }) => {
@@ -116,7 +111,22 @@ test('an approved coach updates the application, and a refused record leaves the
   await goToMine(app)
   await refused
   await expect(app.top.getByText('周教练')).toBeVisible()
-  await tap(app, '教练员申请')
-  await expect(app.top).toHaveAttribute('data-route', '/pages_A/vivew/coach/updateCoach')
-  expect((await openPage(app)).query).toEqual({ id: 'CA1', operator: 'detail' })
+  await app.tap('教练员申请')
+  await app.isAt('/pages_A/vivew/coach/updateCoach', { id: 'CA1', operator: 'detail' })
+})
+
+test.describe('on a bad network', () => {
+  test.use({ expectedError: /ERR_EMPTY_RESPONSE|ERR_CONNECTION/ })
+
+  test('certificates that did not come can be asked for again', async ({ app }) => {
+    const certificates = '/koru/mobile/koruCertificate'
+    await app.start({ as: '13800000002' })
+    await app.fault({ path: certificates, kind: 'drop', times: 9 })
+    await app.open('/pages/my/certificate', { userId: 'P800021', isPlayer: '1' })
+    const retry = app.top.getByText('加载失败，点此重试')
+    await retry.waitFor()
+    await app.desk('DELETE', 'faults')
+    await retry.click()
+    await expect(app.top.getByText('U10-U16 三级')).toBeVisible()
+  })
 })

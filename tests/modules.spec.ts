@@ -78,9 +78,9 @@ test('every module leads to its list and to each of its entries', async ({ app, 
   await open(app)
   const leadsTo = async (target: Locator, [path, query]: [string, object]) => {
     await target.click()
-    await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ path, query })
+    await app.isAt(path, query)
     await page.goBack()
-    await expect(app.top).toHaveAttribute('data-route', '/workbench/modules')
+    await app.isAt('/workbench/modules')
   }
   for (const [title, whole, one] of ways) {
     await leadsTo(module(app, title).getByRole('heading', { level: 2 }), whole)
@@ -135,12 +135,8 @@ test('the ranking follows test and level, and shows a player as a poster', async
   await expect(first).not.toHaveText(before!)
 
   await ranking.getByRole('heading').click()
-  await expect
-    .poll(() => page.evaluate(() => history.state))
-    .toMatchObject({
-      path: '/pages_A/vivew/playerRankingList/playerRankingIndex',
-      query: { provinceCode: '110000', goodsId: any, identityLevel: any, identityName },
-    })
+  const query = { provinceCode: '110000', goodsId: any, identityLevel: any, identityName }
+  await app.isAt('/pages_A/vivew/playerRankingList/playerRankingIndex', expect.objectContaining(query))
   await page.goBack()
 
   await first.click()

@@ -5,10 +5,9 @@ const open = async (app: App, ...names: string[]) => {
   await app.start()
   await app.open('/workbench/layer')
   await said(app).waitFor({ state: 'attached' })
-  for (const name of names) await tap(app, `open ${name}`)
+  for (const name of names) await app.tap(`open ${name}`)
 }
 
-const tap = (app: App, name: string) => app.top.getByRole('button', { name, exact: true }).click()
 const said = (app: App) => app.top.getByTestId('said')
 const diary = (app: App) => app.stored('layerDiary')
 
@@ -33,7 +32,7 @@ test('hides the page when the app closes, and keeps what it stores then', async 
 
 test('a page hands its choice to the pages below', async ({ app, page }) => {
   await open(app, 'second', 'third')
-  await tap(app, 'hand back')
+  await app.tap('hand back')
   await page.goBack()
   await expect(said(app)).toContainText('choice of third; to all')
   await expect(app.top.getByTestId('form')).toHaveText('杭州')
@@ -44,9 +43,9 @@ test('a page hands its choice to the pages below', async ({ app, page }) => {
 
 test('events wait until someone listens, and arrive after their sender has closed', async ({ app }) => {
   await open(app, 'second')
-  await tap(app, 'listen')
+  await app.tap('listen')
   await expect(said(app)).toContainText('hello from first')
-  await tap(app, 'leave with greeting')
+  await app.tap('leave with greeting')
   await expect(said(app)).toHaveText('farewell from second')
 })
 
@@ -57,34 +56,34 @@ test('a page can refuse to be left by the back key, but not by code', async ({ a
   await app.top.getByRole('button', { name: '返回' }).click()
   await expect(app.top).toContainText('open third')
   expect(await diary(app)).not.toContain('third hide')
-  await tap(app, 'back two')
+  await app.tap('back two')
   await expect(said(app)).toHaveText('')
   expect(await diary(app)).toContain('second unload')
 })
 
 test('opens nothing for a route that is unknown or of the other kind', async ({ app }) => {
   await open(app)
-  for (const name of ['unknown', 'push a tab', 'switch to no tab']) await tap(app, name)
+  for (const name of ['unknown', 'push a tab', 'switch to no tab']) await app.tap(name)
   await expect(said(app)).toHaveText(/^refused: .*nowhere; refused: .*my\/my; refused: .*login-App$/)
 })
 
 test('the browser walks back through the pages, also after replacing, switching and a reload', async ({ app, page }) => {
   await open(app, 'second')
-  await tap(app, 'replace')
+  await app.tap('replace')
   await page.reload()
   await expect(page).toHaveURL(/\/workbench\/layer$/)
   await expect.poll(() => diary(app)).toContain('instead load')
-  await tap(app, 'open third')
+  await app.tap('open third')
   await page.goBack()
   await page.goBack()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
   await expect(page).toHaveURL(/\/pages\/index\/index$/)
 })
 
 test('a switch closes the pages above the tabs', async ({ app, page }) => {
   await open(app, 'second')
-  await tap(app, 'mine')
-  await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+  await app.tap('mine')
+  await app.isAt('/pages/my/my')
   await expect(page).toHaveURL(/\/pages\/my\/my$/)
   await expect(page.locator('.page-view')).toHaveCount(2)
   expect(await diary(app)).toContain('first unload')
@@ -92,7 +91,7 @@ test('a switch closes the pages above the tabs', async ({ app, page }) => {
 
 test('a page keeps its scroll position, tells of it, and of its end', async ({ app, page }) => {
   await open(app)
-  await tap(app, 'scroll')
+  await app.tap('scroll')
   await expect(app.top.getByRole('heading', { name: 'first 300' })).toBeVisible()
   // A real tap would scroll the button into view first.
   await app.top.getByRole('button', { name: 'open second' }).dispatchEvent('click')
@@ -110,7 +109,7 @@ test('navigations at the same moment leave page and address in step', async ({ a
     const buttons = [...top.querySelectorAll('button')]
     for (const name of ['open second', 'open third', 'mine']) buttons.find((button) => button.innerText === name)?.click()
   })
-  await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+  await app.isAt('/pages/my/my')
   await expect(page).toHaveURL(/\/pages\/my\/my$/)
 })
 
@@ -139,7 +138,7 @@ test.describe('without a network', () => {
     await app.start()
     await app.top.getByRole('button', { name: '我的' }).click()
     await expect(page.getByText('网络异常,请重试')).toBeVisible()
-    await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+    await app.isAt('/pages/index/index')
     await page.unroute(code)
     await app.top.getByRole('button', { name: '我的' }).click()
     await expect(app.top.getByText('短信验证码登录')).toBeVisible()
@@ -161,7 +160,7 @@ test('on the first page the back key closes what lies over it, and leaves the ap
   await expect(cities).toBeVisible()
   await page.goBack()
   await expect(cities).toBeHidden()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
   await page.goBack()
   await expect(page.locator('#app')).toHaveCount(0)
 })

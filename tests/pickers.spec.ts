@@ -5,7 +5,6 @@ const host = '/workbench/pickers'
 const value = (app: App, id: string) => app.top.getByTestId(id).locator('.van-cell__value')
 const field = (app: App, title: string) => app.top.locator('.van-cell', { has: app.page.getByText(title, { exact: true }) })
 const tap = (app: App, text: string) => app.page.getByText(text, { exact: true }).locator('visible=true').click()
-const front = (app: App, route: string) => expect(app.top).toHaveAttribute('data-route', route)
 
 const open = async (app: App, stored = {}) => {
   await app.start({ stored })
@@ -17,7 +16,7 @@ test('the country picker writes into the form that opened it', async ({ app, pag
   await tap(app, '国家或地区')
   await page.getByPlaceholder('输入搜索名称').fill('塞尔')
   await tap(app, '塞尔维亚 (SRB)')
-  await front(app, host)
+  await app.isAt(host)
   await expect(value(app, 'form')).toHaveText('塞尔维亚 688')
   await expect(value(app, 'part')).toHaveText('true')
   await expect(value(app, 'handed')).toHaveText('SRB')
@@ -30,7 +29,7 @@ test('the country picker writes into the form that opened it', async ({ app, pag
 
   await tap(app, '国家或地区')
   await app.top.getByRole('button', { name: '返回' }).click()
-  await front(app, host)
+  await app.isAt(host)
   await expect(value(app, 'form')).toHaveText('中国 156')
 })
 
@@ -40,7 +39,7 @@ test('a country list that fails leaves a way back', async ({ app }) => {
   await tap(app, '国家或地区')
   await expect(app.page.getByText('国家列表维护中')).toBeVisible()
   await app.top.getByRole('button', { name: '返回' }).click()
-  await front(app, host)
+  await app.isAt(host)
 })
 
 test('the school picker narrows by region and type, and searches the whole country by name', async ({ app, page }) => {
@@ -57,7 +56,7 @@ test('the school picker narrows by region and type, and searches the whole count
   await page.getByPlaceholder('请输入就读学校名称').fill('成都体育')
   await app.top.getByRole('button', { name: '搜索' }).click()
   await tap(app, '成都体育学院')
-  await front(app, host)
+  await app.isAt(host)
   await expect(value(app, 'dynamic')).toHaveText('{"schoolName":"成都体育学院","schoolNo":"5101000"}')
 })
 
@@ -80,7 +79,7 @@ test('the site picker shows the answer to the last filter only, and hands a site
   await expect(app.top.locator('.site')).toHaveCount(1)
 
   await tap(app, '西湖之江训练基地')
-  await front(app, host)
+  await app.isAt(host)
   await expect(value(app, 'handed')).toHaveText('西湖之江训练基地')
 })
 
@@ -124,6 +123,6 @@ test('a date stays as it was when the sheet is cancelled, and a short month ends
   await expect(field(app, 'yyyy-MM-dd')).toContainText('2028-02-29')
   await tap(app, 'yyyy-MM-dd HH:mm')
   await page.goBack()
-  await front(app, host)
+  await app.isAt(host)
   await expect(page.getByText('确定').locator('visible=true')).toHaveCount(0)
 })

@@ -4,20 +4,18 @@ import { expect, test } from './test'
 const MEMBER = '13800000002'
 const FORM = '/pages_A/vivew/information/information_gr'
 
-const openPage = (app: App) => app.page.evaluate(() => history.state as { path: string; query: Record<string, string> })
-const tap = (app: App, name: string) => app.page.getByRole('button', { name, exact: true }).locator('visible=true').last().click()
 
 /** Each test completes the profile of an account of its own. */
 async function startAsNew(app: App, phone: string) {
   await app.start()
   await app.open('/pages/login/login-App')
   await app.top.getByPlaceholder('请输入手机号').fill(phone)
-  await tap(app, '获取验证码')
+  await app.tap('获取验证码')
   await expect(app.top.getByRole('button', { name: /重新发送/ })).toBeVisible()
-  await app.top.getByPlaceholder('请输入验证码').fill((await app.desk<{ code: string }>('GET', `code/${phone}`)).code)
+  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
   await app.top.getByText('我已阅读并同意').click()
-  await tap(app, '立即登录')
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.tap('立即登录')
+  await app.isAt('/pages/index/index')
 }
 
 async function fillName(app: App, name: string) {
@@ -27,7 +25,7 @@ async function fillName(app: App, name: string) {
 
 async function chooseRegion(app: App) {
   await app.top.getByText('请选择所在地区').click()
-  await tap(app, '确定')
+  await app.tap('确定')
   await expect(app.top.getByText('北京市 北京市 东城区')).toBeVisible()
 }
 
@@ -35,8 +33,8 @@ test('a new member completes the profile that a message asks for, and is led on 
   await startAsNew(app, '13900000021')
   const url = 'pages_D/vivew/competition/eventDetails'
   await app.push({ url, extrasMap: { id: '7', sort: '1 & 2', teamSignNo: 'T9', isUserPerfect: '1' } })
-  await tap(app, '确定')
-  await expect(app.top).toHaveAttribute('data-route', FORM)
+  await app.tap('确定')
+  await app.isAt(FORM)
 
   await fillName(app, '欧阳若兰')
   await expect(app.top.getByPlaceholder('姓氏拼音')).toHaveValue('OUYANG')
@@ -45,16 +43,13 @@ test('a new member completes the profile that a message asks for, and is led on 
   await chooseRegion(app)
   await app.top.getByText('请输入就读/毕业院校').click()
   await app.top.getByPlaceholder('请输入就读/毕业院校完整名称').fill('体育')
-  await tap(app, '北京体育大学')
+  await app.tap('北京体育大学')
   await expect(app.top.getByText('北京体育大学')).toBeVisible()
   await expect(app.top.getByRole('button', { name: '保存' })).toBeDisabled()
   await app.top.getByText('我已阅读并同意').click()
-  await tap(app, '保存')
+  await app.tap('保存')
 
-  await expect.poll(() => openPage(app)).toMatchObject({
-    path: `/${url}`,
-    query: { id: '7', massage: '"xi"', sort: '1 & 2', teamSignNo: 'T9' },
-  })
+  await app.isAt(`/${url}`, { id: '7', massage: '"xi"', sort: '1 & 2', teamSignNo: 'T9' })
   expect(await app.stored('userData')).toMatchObject({
     isPerfect: '1',
     nameSpell: 'OUYANG RUOLAN',
@@ -63,7 +58,7 @@ test('a new member completes the profile that a message asks for, and is led on 
     schoolName: '北京体育大学',
   })
   await page.goBack()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
 })
 
 test('a refused save keeps what a foreigner has typed, and a second one goes back', async ({ app, page }) => {
@@ -78,30 +73,30 @@ test('a refused save keeps what a foreigner has typed, and a second one goes bac
   await app.top.getByPlaceholder('请输入护照号').fill('PAB123')
   await chooseRegion(app)
   await app.top.getByText('我已阅读并同意').click()
-  await tap(app, '保存')
+  await app.tap('保存')
   await expect(page.getByText('请选择出生日期').last()).toBeVisible()
   await app.top.getByText('请选择出生日期').click()
-  await tap(app, '确定')
+  await app.tap('确定')
 
   await app.fault({ path: '/koru/mobile/koruUserRegister/perfectUserRegisterInfo', kind: 'refuse', msg: '该证件号已被使用' })
-  await tap(app, '保存')
+  await app.tap('保存')
   await expect(page.getByText('该证件号已被使用')).toBeVisible()
   await expect(app.top.getByPlaceholder('请输入护照号')).toHaveValue('PAB123')
   // Whoever sent the user here must find the profile complete, however long the new record takes.
   await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'delay', ms: 1200 })
-  await tap(app, '保存')
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.tap('保存')
+  await app.isAt('/pages/index/index')
   expect(await app.stored('userData')).toMatchObject({ countryEnCode: 'ESP', nameSpell: 'CRUZ ANA', isPerfect: '1' })
 })
 
 test('a complete profile opens for editing, but whom it speaks of stays', async ({ app }) => {
   await app.start({ as: MEMBER })
   await app.open(FORM)
-  await tap(app, '编辑')
+  await app.tap('编辑')
   await expect(app.top.getByPlaceholder('请输入您的姓名')).toHaveValue('陈静')
   await expect(app.top.getByText('110105198804120022')).toBeVisible()
   await app.top.getByText('中国', { exact: true }).click()
-  await expect(app.top).toHaveAttribute('data-route', FORM)
+  await app.isAt(FORM)
   await app.top.getByPlaceholder('名字拼音').fill('JINGJING')
   await app.top.getByPlaceholder('请输入您的姓名').focus()
   await app.top.getByPlaceholder('请输入您的姓名').blur()
@@ -115,12 +110,12 @@ test('a new nickname shows on the page below, and nothing is saved without the w
   await app.top.getByText('一诺妈妈').click()
   const nickname = app.top.getByLabel('昵称')
   await nickname.fill('一诺和一航')
-  await tap(app, '保存')
+  await app.tap('保存')
   await expect(app.page.getByText('系统繁忙')).toBeVisible()
   await expect(nickname).toHaveValue('一诺和一航')
   await app.desk('DELETE', 'faults')
-  await tap(app, '保存')
-  await expect(app.top).toHaveAttribute('data-route', FORM)
+  await app.tap('保存')
+  await app.isAt(FORM)
   await expect(app.top.getByText('一诺和一航')).toBeVisible()
   expect(await app.stored('userData')).toMatchObject({ nickname: '一诺和一航', name: '陈静' })
 })
@@ -129,8 +124,8 @@ test('the community account has a name of its own', async ({ app }) => {
   await app.start({ as: '13800000008' })
   await app.open('/pages_A/vivew/information/information_sqsz', { headStr: 'sq', headImg: 'null', headName: '三分阿杰' })
   await app.top.getByLabel('账户名称').fill('阿杰聊球')
-  await tap(app, '保存')
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.tap('保存')
+  await app.isAt('/pages/index/index')
   expect(await app.stored('communityInfo')).toMatchObject({ userNickName: '阿杰聊球', userHeadImg: '' })
   expect(await app.stored('userData')).toMatchObject({ nickname: '三分阿杰' })
 })

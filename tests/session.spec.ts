@@ -10,25 +10,24 @@ const askForCode = async ({ top }: App, phone = MEMBER) => {
   await expect(top.getByRole('button', { name: /重新发送\(\d+\)/ })).toBeDisabled()
 }
 
-const codeFor = async (app: App, phone: string) => (await app.desk<{ code: string }>('GET', `code/${phone}`)).code
 
 test('signs in by SMS code, returns to the page before, and stays signed in', async ({ app, page }) => {
   await app.start()
   await app.top.getByRole('button', { name: '我的' }).click()
-  await expect(app.top).toHaveAttribute('data-route', LOGIN)
+  await app.isAt(LOGIN)
   const login = app.top.getByRole('button', { name: '立即登录' })
   await askForCode(app)
   await expect(login).toBeDisabled()
-  await app.top.getByPlaceholder('请输入验证码').fill(await codeFor(app, MEMBER))
+  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(MEMBER))
   await login.click()
   await expect(page.getByText('请先阅读勾选协议')).toBeVisible()
   await app.top.getByText('我已阅读并同意').click()
   await login.click()
   await expect(page.getByText('登录成功')).toBeVisible()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
   await page.reload()
   await app.top.getByRole('button', { name: '我的' }).click()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+  await app.isAt('/pages/my/my')
 })
 
 test('a refused login keeps what was typed and stores nothing, wherever the server refuses', async ({ app, page }) => {
@@ -44,7 +43,7 @@ test('a refused login keeps what was typed and stores nothing, wherever the serv
   await expect(code).toHaveValue('000000')
 
   await app.fault({ path: '/context/mobile/conEntUserAcc/getAccByRegisterUserId', kind: 'refuse', msg: '社区账号暂不可用' })
-  await code.fill(await codeFor(app, MEMBER))
+  await code.fill(await app.codeFor(MEMBER))
   await login.click()
   await expect(page.getByText('社区账号暂不可用')).toBeVisible()
   expect(await Promise.all(['Token', 'userData'].map((key) => app.stored(key)))).toEqual([null, null])
@@ -58,12 +57,12 @@ test('the end of the login reaches every page at once and leaves no mask', async
   await page.waitForLoadState('networkidle')
   await app.desk('POST', 'end-login', { phone: MEMBER })
   await app.top.getByRole('button', { name: 'ask' }).click()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
   await expect(page.locator('.van-toast--loading')).toHaveCount(0)
   const kept = ['Token', 'userData', 'permissionsList', 'mobileMerchNo']
   expect(await Promise.all(kept.map((key) => app.stored(key)))).toEqual([null, null, null, null])
   await app.top.getByRole('button', { name: '我的' }).click()
-  await expect(app.top).toHaveAttribute('data-route', LOGIN)
+  await app.isAt(LOGIN)
 })
 
 test('token and signature stay with the organisation', async ({ app, page }) => {

@@ -8,8 +8,6 @@ const NEW_MEMBER = '13912340006'
 const SETTINGS = '/pages_A/vivew/settingMage/settingMagelist'
 const PROFILE = '/pages_A/vivew/information/information_gr'
 
-const tap = (app: App, name: string) => app.top.getByRole('button', { name }).click()
-const codeFor = async (app: App, phone: string) => (await app.desk<{ code: string }>('GET', `code/${phone}`)).code
 
 test.describe('messages', () => {
   const message = (messageTitle: string, redirectUrl: string, extras?: MessageExtras): UserMessage => ({
@@ -42,19 +40,17 @@ test.describe('messages', () => {
     await app.start({ as: NEW_MEMBER })
     for (const [{ messageTitle }, path, query] of cases) {
       await app.open('/pages_A/vivew/message/list')
-      await tap(app, messageTitle)
-      await tap(app, `打开${messageTitle}`)
+      await app.tap(new RegExp(messageTitle))
+      await app.tap(new RegExp(`打开${messageTitle}`))
       if (path === PROFILE) await page.getByRole('button', { name: '确定' }).click()
-      await expect(app.top).toHaveAttribute('data-route', path)
-      await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ path, query })
-      expect(await page.evaluate(() => history.state.query)).toEqual(query)
+      await app.isAt(path, query)
     }
   })
 
   test('one stays open through a reload', async ({ app, page }) => {
     await app.start({ as: MEMBER })
     await app.open('/pages_A/vivew/message/list')
-    await tap(app, '晋级证书已颁发')
+    await app.tap(/晋级证书已颁发/)
     const text = app.top.getByText('证书已放入')
     await expect(text).toBeVisible()
     await page.reload()
@@ -66,7 +62,7 @@ test.describe('messages', () => {
     await app.open('/pages_A/vivew/message/list')
     const unread = app.top.getByRole('button', { name: '训练提醒' }).locator('.message-unread')
     await expect(unread).toHaveCount(1)
-    await tap(app, '训练提醒')
+    await app.tap(/训练提醒/)
     await expect(app.top.getByText('带好水杯和护具')).toBeVisible()
     await page.goBack()
     await expect(unread).toHaveCount(0)
@@ -76,10 +72,10 @@ test.describe('messages', () => {
 test.describe('phone number', () => {
   /** Has a code sent, types it and goes on. */
   async function prove(app: App, phone: string, next: string) {
-    await tap(app, '获取验证码')
+    await app.tap('获取验证码')
     await expect(app.top.getByText(/重新发送/)).toBeVisible()
-    await app.top.getByPlaceholder('请输入验证码').fill(await codeFor(app, phone))
-    await tap(app, next)
+    await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
+    await app.tap(next)
   }
 
   const openFor = async (app: App, phone: string) => {
@@ -92,21 +88,21 @@ test.describe('phone number', () => {
     await openFor(app, old)
     await expect(app.top.getByText('139****0001')).toBeVisible()
     await app.top.getByPlaceholder('请输入验证码').fill('123')
-    await tap(app, '下一步')
+    await app.tap('下一步')
     await expect(page.getByText('验证码已失效，请重新获取')).toBeVisible()
     await prove(app, old, '下一步')
 
-    await tap(app, '获取验证码')
+    await app.tap('获取验证码')
     await expect(page.getByText('新手机号不能为空')).toBeVisible()
     const number = app.top.getByPlaceholder('请输入新手机号')
     await number.fill(MEMBER)
-    await tap(app, '获取验证码')
+    await app.tap('获取验证码')
     await expect(page.getByText('该手机号已绑定账号')).toBeVisible()
     await number.fill(next)
     const login = await app.stored('Token')
     await prove(app, next, '提交')
     await expect(page.getByText('手机号修改成功')).toBeVisible()
-    await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+    await app.isAt('/pages/my/my')
     expect(await app.stored('userData')).toMatchObject({ phoneNumber: next })
     expect(await app.stored('Token')).not.toBe(login)
   })
@@ -119,7 +115,7 @@ test.describe('phone number', () => {
     await app.fault({ path: '/koru/mobile/userLogin/login', kind: 'refuse' })
     await prove(app, next, '提交')
     await expect(page.getByText('手机号修改成功')).toBeVisible()
-    await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+    await app.isAt('/pages/my/my')
     expect(await app.stored('userData')).toMatchObject({ phoneNumber: next })
   })
 })
@@ -132,17 +128,17 @@ test('signs out, and forgets what belongs to the user', async ({ app, page }) =>
   const agree = page.getByRole('button', { name: '确定' })
 
   await app.fault({ path: '/koru/mobile/userLogin/logout', kind: 'refuse', msg: '暂时无法退出' })
-  await tap(app, '退出登录')
+  await app.tap('退出登录')
   await agree.click()
   await expect(page.getByText('暂时无法退出')).toBeVisible()
   expect(await kept()).toEqual(before)
 
-  await tap(app, '退出登录')
+  await app.tap('退出登录')
   await agree.click()
   await expect(page.getByText('您已退出成功')).toBeVisible()
   expect(await kept()).toEqual([null, null, 'M1'])
   expect(await app.stored('userData')).toBeNull()
-  await expect(app.top).toHaveAttribute('data-route', '/pages/index/index')
+  await app.isAt('/pages/index/index')
 })
 
 test('a deleted account is gone: its number opens a new one', async ({ app, page }) => {
@@ -150,7 +146,7 @@ test('a deleted account is gone: its number opens a new one', async ({ app, page
   await app.start({ as: phone })
   const { registerUserId } = (await app.stored('userData')) as UserRecord
   await app.open(SETTINGS)
-  await tap(app, '用户注销')
+  await app.tap(/用户注销/)
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('注销成功')).toBeVisible()
   expect(await app.stored('Token')).toBeNull()

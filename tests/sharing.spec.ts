@@ -8,25 +8,24 @@ const open = async (app: App, as?: string) => {
   await app.open('/workbench/sharing')
 }
 
-const tap = (app: App, name: string) => app.page.getByRole('button', { name, exact: true }).click()
 const poster = (app: App) => app.top.getByRole('dialog', { name: '海报' })
 const shared = (app: App) => app.top.getByTestId('shared')
 const weChat = (app: App) => app.page.getByRole('dialog', { name: '模拟微信' })
 
 test('a points poster is saved and shared, and leaves no share record behind', async ({ app, page }) => {
   await open(app, MEMBER)
-  await tap(app, '晋级测试')
+  await app.tap('晋级测试')
   await expect(poster(app)).toContainText('86.5分第3名十1,200积分')
-  await tap(app, '保存并分享')
+  await app.tap('保存并分享')
 
   const download = page.waitForEvent('download')
-  await tap(app, '下载')
+  await app.tap('下载')
   expect((await download).suggestedFilename()).toMatch(/\.jpg$/)
 
-  await tap(app, '微信')
+  await app.tap('微信')
   await expect(weChat(app)).toContainText('/pages_D/vivew/youthPage/index?activeIndex=2&userPlayerIndex=2')
   await expect(shared(app)).toHaveText(/"type":"1","coverImg":"http.+\.jpg"/)
-  await tap(app, '发送')
+  await app.tap('发送')
   await expect(weChat(app)).toBeHidden()
 
   await poster(app).click({ position: { x: 5, y: 5 } })
@@ -38,7 +37,7 @@ test('a result that arrives after the poster has closed is dropped', async ({ ap
   await open(app, MEMBER)
   const path = '/koru/mobile/qxRank/queryUserRankBySignNoNew'
   await app.fault({ path, kind: 'delay', ms: 300 })
-  await tap(app, '晋级测试')
+  await app.tap('晋级测试')
   await page.goBack()
   await expect(poster(app)).toBeHidden()
   await page.waitForTimeout(600)
@@ -48,29 +47,29 @@ test('a result that arrives after the poster has closed is dropped', async ({ ap
 test('a refused or missing cover is told, shares nothing and can be asked for again', async ({ app, page }) => {
   const path = '/koru/mobile/koruRank/getRankImgUrl'
   await open(app)
-  await tap(app, '千名之外')
+  await app.tap('千名之外')
   await expect(poster(app)).toContainText(/999\+本场排名999\+共1.5万人全省排名999\+共1.2亿人全国排名/)
-  await tap(app, '保存并分享')
+  await app.tap('保存并分享')
   for (const fault of [{ msg: '海报生成中' }, { code: 200, data: '', msg: '' }]) {
     await app.fault({ path, kind: 'refuse', ...fault })
-    await tap(app, '朋友圈')
+    await app.tap('朋友圈')
     await expect(page.getByText(fault.msg || '海报生成失败')).toBeVisible()
     await expect(weChat(app)).toBeHidden()
   }
-  await tap(app, '朋友圈')
+  await app.tap('朋友圈')
   await expect(weChat(app)).toContainText('球员排行榜')
 })
 
 test('recommends goods by a poster, once the user has signed in', async ({ app, page }) => {
   await open(app)
-  await tap(app, '分享')
+  await app.tap('分享')
   await expect(page.getByText('您还未登录，是否去登录？')).toBeVisible()
 
   await open(app, MEMBER)
-  await tap(app, '分享')
+  await app.tap('分享')
   await page.getByText('生成海报').click()
   const download = page.waitForEvent('download')
-  await tap(app, '保存海报')
+  await app.tap('保存海报')
   await download
   await poster(app).getByRole('img').click()
   await expect(poster(app)).toBeVisible()
@@ -82,12 +81,12 @@ test('the back key closes a question or a sheet in place of the page', async ({ 
     ['分享', '您还未登录，是否去登录？'],
     ['仅聊天', '微信'],
   ] as const) {
-    await tap(app, button)
+    await app.tap(button)
     const shown = page.locator('.van-popup').getByText(text, { exact: true })
     await expect(shown).toBeVisible()
     await page.goBack()
     await expect(shown).toBeHidden()
-    await expect(app.top).toHaveAttribute('data-route', '/workbench/sharing')
+    await app.isAt('/workbench/sharing')
   }
 })
 
@@ -98,7 +97,7 @@ test('the highlight strip needs three photos', async ({ app, page }) => {
   await expect(strips.first().getByRole('img')).toHaveCount(3)
   await expect(strips.last().getByRole('img')).toHaveCount(10)
   await strips.first().getByRole('button', { name: '点击查看更多' }).click()
-  await expect(app.top).toHaveAttribute('data-route', '/pages_A/vivew/flashBack/flashBackDetails')
+  await app.isAt('/pages_A/vivew/flashBack/flashBackDetails')
   await page.goBack()
 })
 
@@ -111,8 +110,8 @@ test('a payment counts once the server has heard of it', async ({ app, page }) =
   })
   for (const [choice, result] of Object.entries({ 取消支付: 'cancelled', 支付失败: 'failed', 支付成功: 'paid' })) {
     expect(notices).toEqual([])
-    await tap(app, '支付')
-    await tap(app, choice)
+    await app.tap('支付')
+    await app.tap(choice)
     await expect(app.top.getByTestId('answer')).toHaveText(result)
   }
   expect(notices).toEqual(['POST'])
@@ -129,7 +128,7 @@ test("a phone's own share menu gets the page's card, also when the tap lies too 
   await open(app)
   const address = `${app.address}/pages_D/vivew/competition/eventDetails?goodsId=T1001`
   await expect(page.locator('link[rel=canonical]')).toHaveAttribute('href', address)
-  await tap(app, '分享页面')
+  await app.tap('分享页面')
   await page.getByRole('button', { name: '分享', exact: true }).last().click()
   await expect
     .poll(() => page.evaluate(() => (navigator as Navigator & { sent: ShareData[] }).sent))

@@ -24,12 +24,12 @@ for (const { tabs, names } of [
     // A page that is no tab opens over the tab, which stays the current one.
     if (tabs.includes(ranking) && names.includes(ranking.catalogName)) {
       await place(ranking.catalogName).click()
-      await expect(app.top).toHaveAttribute('data-route', ranking.catalogUrl)
+      await app.isAt(ranking.catalogUrl)
       await page.goBack()
       await expect(place('首页')).toHaveAttribute('aria-current', 'page')
     }
     await place('我的').click()
-    await expect(app.top).toHaveAttribute('data-route', '/pages/my/my')
+    await app.isAt('/pages/my/my')
     await expect(place('我的')).toHaveAttribute('aria-current', 'page')
   })
 }

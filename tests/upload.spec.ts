@@ -33,7 +33,6 @@ const plain = async (name: string, width: number, height: number): Promise<Chose
   buffer: await sharp({ create: { width, height, channels: 3, background: '#c43' } }).jpeg().toBuffer(),
 })
 
-const said = (app: App, text: string) => expect(app.page.locator('.van-toast').getByText(text)).toBeVisible()
 
 test('uploads several pictures at once, and tells of one that is refused', async ({ app }) => {
   await start(app)
@@ -41,7 +40,7 @@ test('uploads several pictures at once, and tells of one that is refused', async
   await app.fault({ path: '/filemanage/upload', kind: 'refuse', msg: '图片不符合要求' })
   const pictures = await Promise.all([1, 2, 3].map((n) => plain(`${n}.jpg`, 100 * n, 100)))
   await choose(app, form.getByRole('button', { name: '点击上传' }), '从手机相册选择', pictures)
-  await said(app, '图片不符合要求')
+  await app.says('图片不符合要求')
   await expect(form.getByRole('img')).toHaveCount(2)
   await form.getByRole('button', { name: '删除' }).first().tap()
   await expect(form.getByRole('img')).toHaveCount(1)
@@ -60,7 +59,7 @@ test('a double tap opens one sheet, and the back key ends an upload in place of 
   const chooser = page.waitForEvent('filechooser')
   await album.tap()
   await (await chooser).setFiles([await plain('1.jpg', 100, 100)])
-  await said(app, '上传中...')
+  await app.says('上传中...')
   await page.goBack()
   await expect(page.locator('.van-toast')).toBeHidden()
   await choose(app, add, '从手机相册选择', [await plain('2.jpg', 100, 100)])
@@ -76,7 +75,7 @@ test.describe('where something is missing', () => {
     const add = form.getByRole('button', { name: '点击上传' })
     await page.route('**/filemanage/upload', (route) => route.abort(), { times: 1 })
     await choose(app, add, '从手机相册选择', [await plain('1.jpg', 100, 100)])
-    await said(app, '网络异常')
+    await app.says('网络异常')
     await choose(app, add, '从手机相册选择', [await plain('1.jpg', 100, 100)])
     await expect(form.getByRole('img')).toHaveCount(1)
   })
@@ -112,7 +111,7 @@ test('takes a video of 50 MiB and refuses one that is a byte longer', async ({ a
   }
   const add = form.getByRole('button', { name: '上传视频' })
   await choose(app, add, undefined, await film('long.mp4', 50 * 1024 * 1024 + 1))
-  await said(app, '上传视频的大小不能超过50M')
+  await app.says('上传视频的大小不能超过50M')
   await choose(app, add, undefined, await film('border.mp4', 50 * 1024 * 1024))
   await expect(form.getByRole('button', { name: '播放视频' })).toBeVisible({ timeout: 20_000 })
 })
@@ -205,5 +204,5 @@ test('a form may show its own preview, and the back key closes it before the pag
   await expect(preview).toContainText('2 / 2')
   await page.goBack()
   await expect(preview).toBeHidden()
-  await expect(app.top).toHaveAttribute('data-route', '/workbench/upload')
+  await app.isAt('/workbench/upload')
 })

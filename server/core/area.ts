@@ -29,7 +29,7 @@ export interface Call<Body = Record<string, unknown>, Params = Texts> {
 /** A method's parameters compare loosely: what a body holds is what the area expects of the app, not a proven type. */
 type Handler<Body, Params> = { answer(call: Call<Body, Params>): unknown }['answer']
 
-export interface RouteOptions {
+interface RouteOptions {
   /** The few calls that web pages outside the app make come without a signature. */
   signed?: boolean
 }

@@ -9,7 +9,7 @@ export interface Person extends UserRecord {
   permissions: string[]
 }
 
-export const people: Person[] = samples.map((sample) => sample.person)
+const people: Person[] = samples.map((sample) => sample.person)
 let lastId = 810000
 
 /** A number with its calling code; without one it is a number of the mainland. */

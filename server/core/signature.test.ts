@@ -24,9 +24,13 @@ test.each([
   expect(await statusOf(headers)).toBe(status)
 })
 
-test('a signature serves once', async () => {
-  const headers = signed('GET', path)
-  expect([await statusOf(headers), await statusOf(headers)]).toEqual([200, 403])
+test.each([
+  ['changes something once', 'POST', 403],
+  ['may read again, as browsers do when a connection breaks', 'GET', 200],
+])('a signature %s', async (_case, method, status) => {
+  const headers = signed(method, path)
+  await statusOf(headers, method)
+  expect(await statusOf(headers, method)).toBe(status)
 })
 
 test('the agreement page outside the app reads its article unsigned', async () => {

@@ -4,7 +4,7 @@ const day = 24 * 60 * 60_000
 
 /**
  * Tells why a signed request can't be accepted, or nothing when it can.
- * TIMESTAMP is local time without a zone, so a day either way is "now" somewhere; within it, no nonce serves twice.
+ * TIMESTAMP is local time without a zone, so a day either way is "now" somewhere; within it, no nonce changes anything twice.
  */
 export function signatureChecker(key: KeyObject) {
   const nonces = new Map<string, number>()
@@ -25,7 +25,8 @@ export function signatureChecker(key: KeyObject) {
     const sentAt = Date.parse(signed.TIMESTAMP.replaceAll('/', '-').replace(' ', 'T'))
     if (!(Math.abs(sentAt - now) < day)) return '请求已过期'
 
-    if (nonces.has(signed.NONCE)) return '请求重复'
+    // A browser repeats a reading call by itself when its connection breaks.
+    if (method !== 'GET' && nonces.has(signed.NONCE)) return '请求重复'
     nonces.set(signed.NONCE, now)
     // Nonces stand in the order of their arrival, so the outdated ones come first.
     for (const [nonce, seen] of nonces) {

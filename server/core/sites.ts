@@ -1,15 +1,10 @@
+import type { RegionFields } from '@/records/places'
 import { findRegion, loadRegionTable } from '../../src/common/regions'
 
 /** The organisation's sites, known to every area. Areas add what only they need, by `merchNo`. */
-export interface Site {
+export interface Site extends RegionFields {
   merchNo: string
   merchName: string
-  provinceCode: string
-  provinceName: string
-  cityCode: string
-  cityName: string
-  areaCode: string
-  areaName: string
   detailAddr: string
   longitude: number
   latitude: number

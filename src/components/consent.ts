@@ -1,9 +1,16 @@
 import { createApp } from 'vue'
 import { quitApp } from '@/platform/phone/app'
-import ConsentDialog from './ConsentDialog.vue'
+import { readStored, store as keep } from '@/platform/phone/storage'
+
+declare module '@/platform/phone/storage' {
+  interface StoredValues {
+    consent: true
+  }
+}
 
 /** Shows the first-start dialogs. A refusal of both closes the app. */
-export function askConsent(): Promise<boolean> {
+async function askConsent(): Promise<boolean> {
+  const { default: ConsentDialog } = await import('./ConsentDialog.vue')
   return new Promise((resolve) => {
     const dialog = createApp(ConsentDialog, {
       onAnswer: (accepted: boolean) => {
@@ -14,4 +21,12 @@ export function askConsent(): Promise<boolean> {
     })
     dialog.mount('#app')
   })
+}
+
+/** The app starts only after the user has accepted the agreements, once for this phone. */
+export async function hasConsent(): Promise<boolean> {
+  if (readStored('consent')) return true
+  if (!(await askConsent())) return false
+  keep('consent', true)
+  return true
 }

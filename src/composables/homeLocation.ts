@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { getWarpweft } from '@/common/lib/location'
-import { $H } from '@/common/lib/request'
+import { getChildCodeNameMap } from '@/common/regions/service'
 import { explainPermission, getPermission, hasPermission, isRefused } from '@/platform/phone/permission'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { platform } from '@/platform/phone/system'
@@ -14,10 +14,7 @@ export function useHomeLocation() {
   const showLocation = ref(false)
 
   async function getChild() {
-    obtainList.value = await $H.load('post', '/system/mobile/administrativeRegion/getChildCodeNameMap', {
-      level: '2',
-      parentCode: '',
-    })
+    obtainList.value = await getChildCodeNameMap('2', '')
     keep('obtainCityList', obtainList.value)
   }
 

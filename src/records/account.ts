@@ -1,5 +1,7 @@
+import type { RegionFields } from './places'
+
 /** The signed-in user's record ("userData"). Fields that a new account doesn't have yet are empty texts. */
-export interface UserRecord {
+export interface UserRecord extends RegionFields {
   id: string
   /** Key of the account. */
   registerUserId: string
@@ -40,12 +42,6 @@ export interface UserRecord {
   signPhoto: string
   experience: string
   email: string
-  provinceCode: string
-  provinceName: string
-  cityCode: string
-  cityName: string
-  areaCode: string
-  areaName: string
   fullAddress: string
   schoolName: string
   schoolNo: string

@@ -1,13 +1,8 @@
 import type { PageQuery } from './envelope'
+import type { RegionFields } from './places'
 
 /** Where something takes place, and the site that runs it; without a site the organisation does. */
-export interface EventPlace {
-  provinceCode: string
-  provinceName: string
-  cityCode: string
-  cityName: string
-  areaCode: string
-  areaName: string
+export interface EventPlace extends RegionFields {
   merchNo: string
   merchName: string
   orgCode: string

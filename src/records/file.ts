@@ -1,3 +1,14 @@
+/** A picture or video as records keep it. */
+export interface FileItem {
+  url: string
+  name?: string
+  width?: number
+  height?: number
+  type?: string
+  /** "1" where the organisation lets the public see it. */
+  show?: string
+}
+
 /** What the file service says of a file that it has stored. */
 export interface UploadedFile {
   name: string

@@ -1,5 +1,15 @@
 import type { PageQuery } from './envelope'
 
+/** Province, city and district as records keep them. */
+export interface RegionFields {
+  provinceCode: string
+  provinceName: string
+  cityCode: string
+  cityName: string
+  areaCode: string
+  areaName: string
+}
+
 export interface Country {
   countryName: string
   /** Three letters, as in ISO 3166. */

@@ -1,7 +1,7 @@
 import type { ThemeColourSetting, ThemeSetting } from '@/records/params'
 import type { Theme, ThemeImage } from './types'
 
-export const themeFrom = ({ code, themesColor, notActiveColor, lightTheme }: Omit<ThemeColourSetting, 'isDefault'>): Theme => ({
+const themeFrom = ({ code, themesColor, notActiveColor, lightTheme }: Omit<ThemeColourSetting, 'isDefault'>): Theme => ({
   name: code,
   color: themesColor,
   style: { '--themes-color': themesColor, '--not-active-color': notActiveColor, '--light-theme': lightTheme },

@@ -1,9 +1,13 @@
-import type { Locator, Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import type { PushPayload } from '@/records/message'
 import type { Fault } from '../../server/core/faults'
 
 /** Keys and values as the app keeps them on the phone. */
 type Stored = Record<string, unknown>
+
+/** Icons are signs of a font, so a browser takes them for a part of the name. */
+const wholeName = (name: string | RegExp) =>
+  typeof name === 'string' ? new RegExp(`^[\\s\\ue000-\\uf8ff]*${name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}[\\s\\ue000-\\uf8ff]*$`) : name
 
 /** The app in a browser, and the server's developer desk beside it. */
 export class App {
@@ -50,9 +54,30 @@ export class App {
     await this.page.locator(`.page-view[data-route="${path}"]`).waitFor()
   }
 
+  /** Taps a button by its whole name, or by a part as RegExp: the last one on screen, which lies over the others. */
+  tap(name: string | RegExp): Promise<void> {
+    return this.page.getByRole('button', { name: wholeName(name) }).locator('visible=true').last().click()
+  }
+
+  /** Waits until this page is in front, with exactly this query where one is given. */
+  async isAt(path: string, query?: object): Promise<void> {
+    await expect(this.top).toHaveAttribute('data-route', path)
+    if (query) await expect.poll(() => this.page.evaluate(() => history.state.query)).toEqual(query)
+  }
+
+  /** Waits for a toast with this text in it. */
+  says(text: string): Promise<void> {
+    return expect(this.page.locator('.van-toast').getByText(text)).toBeVisible()
+  }
+
+  /** The SMS code that waits for a number. */
+  async codeFor(phone: string): Promise<string> {
+    return (await this.desk<{ code: string }>('GET', `code/${phone}`)).code
+  }
+
   /** Sends a push message to this installation. */
   async push(payload: PushPayload): Promise<void> {
-    while (!(await this.stored('registerID'))) await this.page.waitForTimeout(50)
+    await this.page.waitForFunction(() => localStorage.getItem('registerID'))
     await this.desk('POST', 'push', { clientId: await this.stored('registerID'), message: { payload } })
   }
 

@@ -108,11 +108,6 @@ const players: Partial<Record<string, Player[]>> = {
 
 export const playersOf = ({ registerUserId }: Person): Player[] => players[registerUserId] ?? []
 
-export const findPlayer = (userId: string | undefined): Player | undefined =>
-  Object.values(players)
-    .flat()
-    .find((each) => each?.userId === userId)
-
 /** Ranking points by account. */
 export const points: Partial<Record<string, PointsRank[]>> = {
   800003: [{ integralType: '2', integral: 8650, userRank: 128, userProvinceRank: 9, provinceName: '北京市' }],

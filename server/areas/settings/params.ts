@@ -48,7 +48,7 @@ const levelColours = [
 
 const trainingTypes = { 1: '初级教练员', 2: '中级教练员', 3: '高级教练员', 4: '考官培训' }
 
-export const params: readonly SysParam[] = [
+const params: readonly SysParam[] = [
   param('MobilebackgroundImg', '应用图片', { value1: JSON.stringify(pictures) }),
   param('invalidSeconds', '报名支付时限', minutes(15)),
   param('qxTeamInvalidSeconds', '青训球队支付时限', minutes(30)),

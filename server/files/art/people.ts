@@ -17,7 +17,7 @@ const hairstyles = [
 ] as const
 
 /** Someone from the chest up, in a jersey, without features that would make them anyone. */
-export function bust(n: number, { deep, main, accent }: Palette) {
+function bust(n: number, { deep, main, accent }: Palette) {
   const roll = dice(n * 7 + 3)
   const skin = pick(skins, Math.floor(roll() * 4))
   const hair = pick(hairs, Math.floor(roll() * 4))

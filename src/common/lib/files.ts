@@ -1,3 +1,5 @@
+import type { FileItem } from '@/records/file'
+
 /** The file service's folders; an upload names one as `filedir`. */
 export const pcimgUrlData = {
   reviewsource: 'reviewsource',
@@ -11,8 +13,6 @@ export const pcimgUrlData = {
   content: 'content',
 } as const
 
-export type UploadFolder = keyof typeof pcimgUrlData
-
 /** Adds a rendition such as "?type=1&size=512" to a file address, which may have a query already. */
 export function urlSplicing(address: string | null | undefined, suffix = ''): string {
   if (!address) return ''
@@ -21,17 +21,6 @@ export function urlSplicing(address: string | null | undefined, suffix = ''): st
 
 /** A picture as the value of a background. */
 export const cssPicture = (address?: string): string => (address ? `url(${JSON.stringify(address)})` : 'none')
-
-/** A picture or video as records keep it. */
-export interface FileItem {
-  url: string
-  name?: string
-  width?: number
-  height?: number
-  type?: string
-  /** "1" where the organisation lets the public see it. */
-  show?: string
-}
 
 const isFileItem = (value: unknown): value is FileItem =>
   typeof value === 'object' && value !== null && 'url' in value && typeof value.url === 'string' && value.url !== ''

@@ -34,7 +34,7 @@ interface Target {
 }
 
 /** The page that a message is about. */
-export function messageTarget({ url, extrasMap }: PushPayload): Target {
+function messageTarget({ url, extrasMap }: PushPayload): Target {
   const { id, sort, goodsId, orderId, orderNoMerch, teamSignNo, createStyle } = extrasMap
   if (createStyle === '1' || createStyle === '2') {
     return { route: '/pages_C/vivew/realTime/realTime', query: { id, type: createStyle === '1' ? 'idea' : 'article' } }

@@ -3,8 +3,7 @@ import { readFile } from '@/platform/media'
 import { explainPermission } from '@/platform/phone/permission'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
-import type { UploadedFile } from '@/records/file'
-import type { FileItem } from './files'
+import type { FileItem, UploadedFile } from '@/records/file'
 import { $H, isOk, RequestFailed } from './request'
 
 export type UploadReply = Envelope<UploadedFile[]>
@@ -46,14 +45,11 @@ export async function uploadFile(path: string, fields: UploadFields, options?: U
   return reply.data[0]
 }
 
-/** An uploaded file as forms keep it in their lists. */
-export const toFileItem = ({ name, domainurl, type, width, height }: UploadedFile): FileItem => ({
-  name,
-  url: domainurl,
-  type,
-  width,
-  height,
-})
+/** Adds the file that `uploadSuccess` of `uploadDown` brings to a form's list. A refused file changes nothing. */
+export function addUpload(list: FileItem[], reply: UploadReply): void {
+  const [file] = isOk(reply) ? reply.data : []
+  if (file) list.push({ name: file.name, url: file.domainurl, type: file.type, width: file.width, height: file.height })
+}
 
 /** Told by the type that the file service gave, else by the ending of its name, its address or its path on the phone. */
 export function isPicture({ type, name, url }: FileItem): boolean {

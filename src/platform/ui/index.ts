@@ -14,6 +14,12 @@ interface ToastOptions {
 // Toast and loading mask share one place: whichever comes last shows.
 let loading = false
 
+// Vant's own "forbidClick" restyles every element of the app, which a phone feels. The mask goes at once, without fading.
+const cover = (covered: boolean) => ({
+  overlay: covered,
+  overlayStyle: { background: 'none', animationDuration: '0s' },
+})
+
 export function toast(message: string | undefined, { icon, duration = 2000, mask = false }: ToastOptions = {}): void {
   loading = false
   if (!message) {
@@ -24,7 +30,7 @@ export function toast(message: string | undefined, { icon, duration = 2000, mask
     message,
     duration,
     type: icon ?? 'text',
-    forbidClick: mask,
+    ...cover(mask),
     teleport: '#app',
     wordBreak: 'break-word',
     zIndex: 9000,
@@ -33,7 +39,7 @@ export function toast(message: string | undefined, { icon, duration = 2000, mask
 
 export function showLoading(message = '加载中...', { mask = true } = {}): void {
   loading = true
-  showToast({ message, type: 'loading', duration: 0, forbidClick: mask, teleport: '#app', zIndex: 9000 })
+  showToast({ message, type: 'loading', duration: 0, ...cover(mask), teleport: '#app', zIndex: 9000 })
 }
 
 /** Takes the loading mask away, and leaves a toast that has replaced it. */
