@@ -25,12 +25,12 @@ test.each([
 })
 
 test.each([
-  ['changes something once', 'POST', 403],
-  ['may read again, as browsers do when a connection breaks', 'GET', 200],
-])('a signature %s', async (_case, method, status) => {
+  ['changes something once', 'POST', '/system/mobile/dict/getAllNew', 403],
+  ['may read again, as browsers do when a connection breaks', 'GET', path, 200],
+])('a signature %s', async (_case, method, path, status) => {
+  const send = () => app.request(`/gateway${path}`, { method, headers })
   const headers = signed(method, path)
-  await statusOf(headers, method)
-  expect(await statusOf(headers, method)).toBe(status)
+  expect([(await send()).status, (await send()).status]).toEqual([200, status])
 })
 
 test('the agreement page outside the app reads its article unsigned', async () => {
