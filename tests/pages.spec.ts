@@ -151,6 +151,21 @@ test.describe('without a network', () => {
     await expect(page.getByText('网络异常,请重试')).toBeVisible()
     await expect(app.top.getByRole('button', { name: '首页' })).toHaveAttribute('aria-current', 'page')
   })
+
+  test('a tab that fails under a page that has opened since takes only itself away', async ({ app, page }) => {
+    let fail = () => {}
+    const failing = new Promise<void>((resolve) => (fail = resolve))
+    await page.route(/assets\/my-.*\.js/, (route) => failing.then(() => route.abort()))
+    await app.start({ as: '13800000002' })
+    await app.top.getByRole('button', { name: '我的' }).click()
+    await app.push({ url: '', extrasMap: { id: '5', createStyle: '3' } })
+    await app.isAt('/pages_C/vivew/videoInfo/videoInfo')
+    fail()
+    await expect(page.getByText('网络异常,请重试')).toBeVisible()
+    await app.isAt('/pages_C/vivew/videoInfo/videoInfo')
+    await page.goBack()
+    await app.isAt('/pages/index/index')
+  })
 })
 
 test('on the first page the back key closes what lies over it, and leaves the app after that', async ({ app, page }) => {

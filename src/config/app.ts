@@ -3,7 +3,6 @@ import type { RoutePath } from './routes'
 
 export const displayName = 'KORU篮球'
 export const versionName = '2.4.0'
-export const versionCode = Number(versionName.replaceAll('.', ''))
 
 /** What a page's window shows where the route table sets nothing else. */
 export const windowDefaults = {

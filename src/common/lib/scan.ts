@@ -1,10 +1,10 @@
 import { navigateTo, reLaunch, type QueryInput } from '@/platform/pages'
-import { explainPermission } from '@/platform/phone/permission'
 import { scanCode } from '@/platform/phone/scanner'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { alert, toast, withLoading } from '@/platform/ui'
 import type { TeamInvitation } from '@/records/home'
 import { useStore } from '@/store'
+import { explainCamera } from './explainCamera'
 import { parseParam, type CodeParams } from './query'
 import { $H, common, isOk } from './request'
 import { isSignedIn } from './session'
@@ -119,8 +119,7 @@ export async function scancodeMp(text: string): Promise<void> {
 /** Reads a code with the phone's scanner and does what it says. */
 export async function scancodeApp(): Promise<void> {
   if (!isSignedIn()) return toast('暂未登录，请先进行登录！')
-  const reason = '用于拍摄、录制视频、扫一扫以及上传图像等场景'
-  if (!(await explainPermission(['camera', 'photoLibrary'], '相机及存储权限使用说明', reason))) return
+  if (!(await explainCamera())) return
   const text = await scanCode()
   if (text) await scancodeMp(text)
 }

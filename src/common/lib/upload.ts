@@ -1,6 +1,5 @@
 import { timeouts } from '@/config/app'
 import { readFile } from '@/platform/media'
-import { explainPermission } from '@/platform/phone/permission'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 import type { FileItem, UploadedFile } from '@/records/file'
@@ -56,7 +55,3 @@ export function isPicture({ type, name, url }: FileItem): boolean {
   const kind = type || name || url.replace(/\?.*/, '')
   return /(^|[./])(gif|jpe?g|png|webp|hei[cf]|bmp)$/i.test(kind)
 }
-
-/** Says what camera and album are for, as long as their permissions are missing. True when the user agrees. */
-export const explainCamera = (): Promise<boolean> =>
-  explainPermission(['camera', 'photoLibrary'], '相机及存储权限使用说明', '用于拍摄、录制视频、扫一扫以及上传图像等场景')

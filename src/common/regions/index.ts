@@ -68,7 +68,3 @@ export function findRegion(rows: RegionRow[], region: string | string[], levels 
   }
   return path
 }
-
-/** Where something is, in one line. A municipality is its own province and is named once. */
-export const regionLine = (at: { provinceName?: string; cityName?: string; areaName?: string }) =>
-  [at.provinceName === at.cityName ? '' : at.provinceName, at.cityName, at.areaName].filter(Boolean).join(' ')

@@ -157,11 +157,15 @@ async function show(page: Page): Promise<ChannelEnd> {
 
 /** Takes a page away again. Under a tab there is none, so the tab before it returns. */
 function withdraw(page: Page, before?: Page): void {
-  if (stack.length > 1) {
-    stack.splice(stack.indexOf(page), 1)
+  const place = stack.indexOf(page)
+  if (place > 0) stack.splice(place, 1)
+  else if (place === 0 && before) stack.splice(0, 1, before)
+  else if (place === 0) void switchTab(options.entry)
+  // Otherwise the user has left the tab before it came.
+  if (place >= 0) {
     topPage().motion = ''
     settle()
-  } else void switchTab(before?.route.path ?? options.entry)
+  }
   close([page], page.motion)
 }
 

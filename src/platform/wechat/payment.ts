@@ -31,7 +31,7 @@ export async function pay(payInfo: string): Promise<PaymentResult> {
   if (result !== 'paid' || !order.notifyUrl) return result
   const notice = { method: 'POST', url: serverAddress + order.notifyUrl, timeout: 10_000 }
   return sendRequest(notice, async () => {}).then(
-    () => 'paid',
+    ({ status }) => (status === 200 ? 'paid' : 'failed'),
     () => 'failed',
   )
 }
