@@ -7,7 +7,22 @@ const browserNames = [
   ...['window', 'document', 'localStorage', 'sessionStorage', 'navigator', 'history', 'location', 'fetch'],
   ...['addEventListener', 'removeEventListener', 'XMLHttpRequest', 'WebSocket'],
   // What a forgotten import or parameter turns into, without a word from TypeScript.
-  ...['alert', 'confirm', 'open', 'close', 'stop', 'find', 'name', 'event', 'status', 'length', 'top', 'parent', 'self', 'scrollTo'],
+  ...[
+    'alert',
+    'confirm',
+    'open',
+    'close',
+    'stop',
+    'find',
+    'name',
+    'event',
+    'status',
+    'length',
+    'top',
+    'parent',
+    'self',
+    'scrollTo',
+  ],
 ]
 
 const order = 'Pages stand on components, these on composables, those on common and store, and all on platform.'
@@ -50,10 +65,7 @@ export default ts.config(
     files: ['src/**/*.{ts,vue}'],
     ignores: ['src/platform/**', 'src/**/*.test.ts'],
     rules: {
-      'no-restricted-globals': [
-        'error',
-        ...browserNames.map((name) => ({ name, message: `'${name}' ${reserved}` })),
-      ],
+      'no-restricted-globals': ['error', ...browserNames.map((name) => ({ name, message: `'${name}' ${reserved}` }))],
     },
   },
   ...Object.entries(layers).map(([folder, regex]) => ({

@@ -10,5 +10,10 @@ export default defineConfig({
   timeout: 30_000,
   expect: { timeout: 7_000 },
   reporter: [['list']],
-  use: { ...phone, contextOptions: { reducedMotion: 'reduce' }, launchOptions: browserOptions, screenshot: 'only-on-failure' },
+  use: {
+    ...phone,
+    contextOptions: { reducedMotion: 'reduce' },
+    launchOptions: browserOptions,
+    screenshot: 'only-on-failure',
+  },
 })

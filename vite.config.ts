@@ -16,7 +16,11 @@ const vantStyles = readdirSync('node_modules/vant/es')
   .map((name) => `vant/es/${name}/style/index`)
 
 export default defineConfig({
-  plugins: [vue({ template: { transformAssetUrls: false } }), vantIcons(), components({ dts: false, dirs: [], resolvers: [VantResolver()] })],
+  plugins: [
+    vue({ template: { transformAssetUrls: false } }),
+    vantIcons(),
+    components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+  ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // Vant's widgets come in while a page is compiled, which would be too late to prepare them without a reload.
   optimizeDeps: { include: ['vant/es', ...vantStyles] },

@@ -98,7 +98,8 @@ for (let count = 0; count < RUNS; count++) results.push(await run(server.address
 server.stop()
 
 const [after20, after200] = results[0]!.memory
-const show = (name: string, value: number, unit: string) => console.log(`${name.padEnd(44)}${Math.round(value)} ${unit}`)
+const show = (name: string, value: number, unit: string) =>
+  console.log(`${name.padEnd(44)}${Math.round(value)} ${unit}`)
 show('Script and style before home is drawn', median(results.map(({ bytes }) => bytes)) / 1024, 'KB gzipped')
 show('Home drawn after', median(results.map(({ drawn }) => drawn)), 'ms')
 show('From a tap to the next page drawn', median(results.map(({ tap }) => tap)), 'ms')

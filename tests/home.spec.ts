@@ -27,7 +27,8 @@ test('modules and icons follow the city, found or chosen by hand', async ({ app,
   await expect(city(app)).toHaveText('杭州市')
 
   const followed = page.waitForRequest(
-    (request) => request.url().endsWith('/koru/mobile/ththGoodsInfo/list') && request.postDataJSON().cityCode === '310100',
+    (request) =>
+      request.url().endsWith('/koru/mobile/ththGoodsInfo/list') && request.postDataJSON().cityCode === '310100',
   )
   await city(app).click()
   await page.getByPlaceholder('输入搜索名称').fill('上海')
@@ -74,7 +75,8 @@ test.describe('outside pages', () => {
 
   test('can neither touch the app nor lead away from it', async ({ app, page }) => {
     await app.start({ as: MEMBER })
-    const script = "try { top.location = 'about:blank' } catch {}; try { document.title = parent.localStorage.Token } catch { document.title = 'kept out' }"
+    const script =
+      "try { top.location = 'about:blank' } catch {}; try { document.title = parent.localStorage.Token } catch { document.title = 'kept out' }"
     await page.route('**/files/content/notice.html', (route) =>
       route.fulfill({ contentType: 'text/html', body: `<h1>Hello</h1><script>${script}</script>` }),
     )
@@ -106,7 +108,8 @@ test.describe('scanned codes', () => {
   test.beforeEach(({ context }) => context.grantPermissions(['camera']))
 
   const opened = {
-    'qrCodeType=1&id=5001&userId=800003': '/pages_A/vivew/activity/activityDetitel?id=5001&category=0&referrerUserId=800003',
+    'qrCodeType=1&id=5001&userId=800003':
+      '/pages_A/vivew/activity/activityDetitel?id=5001&category=0&referrerUserId=800003',
     'qrCodeType=02&chnMerchNo=C1001': '/pages_A/vivew/site/addSite?chnMerchNo=C1001',
     'qrCodeType=3': '/pages_D/vivew/youthPage/index?activeIndex=2',
     'qrCodeType=4&orgCode=10000001&teamSignNo=T1&goodsId=T1001': '/pages_D/vivew/competition/eventDetails',
@@ -144,7 +147,10 @@ test.describe('scanned codes', () => {
     }
   })
 
-  test('a foreign code opens nothing, and the phone without a reader of its own reads codes too', async ({ app, page }) => {
+  test('a foreign code opens nothing, and the phone without a reader of its own reads codes too', async ({
+    app,
+    page,
+  }) => {
     await app.start({ as: MEMBER, stored: { recommendUserId: '800003' } })
     await scan(app, page, 'https://elsewhere.example/win')
     await expect.poll(() => app.stored('recommendUserId')).toBe('')
@@ -154,11 +160,15 @@ test.describe('scanned codes', () => {
     await app.isAt('/pages_A/vivew/player/addPlayer')
   })
 
-  test('a merchant\'s code turns the app to its tabs and colours', async ({ app, page }) => {
+  test("a merchant's code turns the app to its tabs and colours", async ({ app, page }) => {
     await app.start({ as: MEMBER })
     const tabs = app.top.getByRole('navigation')
     await expect(tabs).toHaveText('首页社区商城课程我的')
-    const merchants = { M1001: ['首页社区赛事我的', '#2E6BC6'], M2001: ['首页商城我的', '#E8722C'], M3001: ['首页课程赛事排行我的', '#3A3F4B'] }
+    const merchants = {
+      M1001: ['首页社区赛事我的', '#2E6BC6'],
+      M2001: ['首页商城我的', '#E8722C'],
+      M3001: ['首页课程赛事排行我的', '#3A3F4B'],
+    }
     for (const [merchNo, [places, colour]] of Object.entries(merchants)) {
       await scan(app, page, `https://koru.example/app?homeMerchNo=${merchNo}&qrCodeType=8`)
       await expect(tabs).toHaveText(places!)

@@ -7,7 +7,10 @@ const cardCalls = 'etCardInfo/list'
 
 const goToMine = (app: App) => app.page.locator('.tab-bar:visible').getByText('我的').click()
 
-test('every road of a visitor leads to the login, and logging out takes cards and players away', async ({ app, page }) => {
+test('every road of a visitor leads to the login, and logging out takes cards and players away', async ({
+  app,
+  page,
+}) => {
   await app.start({ as: '13800000002' })
   await goToMine(app)
   await expect(app.top.getByText('青训二十四次卡')).toBeVisible()
@@ -104,7 +107,10 @@ test('applications wait for a complete profile; other entries do not', async ({ 
   await app.isAt('/pages_A/vivew/player/addPlayer')
 })
 
-test('an approved coach updates the application, and a refused record leaves the last one on screen', async ({ app, page }) => {
+test('an approved coach updates the application, and a refused record leaves the last one on screen', async ({
+  app,
+  page,
+}) => {
   await app.start({ as: '13800000003' })
   await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'refuse', msg: '系统繁忙', times: 5 })
   const refused = page.waitForResponse(/getUserInfo/)

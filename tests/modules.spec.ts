@@ -172,7 +172,10 @@ test('likes are counted for members only, and at once', async ({ app, page }) =>
   await expect(like).toHaveText(String(count))
 })
 
-test('a like reaches the page below, once, though the user has gone on before it was counted', async ({ app, page }) => {
+test('a like reaches the page below, once, though the user has gone on before it was counted', async ({
+  app,
+  page,
+}) => {
   await open(app, '13800000002')
   const likes = page.locator('[aria-label="点赞"]')
   // Six on this page, six on the home tab below it.

@@ -67,7 +67,10 @@ test('opens nothing for a route that is unknown or of the other kind', async ({ 
   await expect(said(app)).toHaveText(/^refused: .*nowhere; refused: .*my\/my; refused: .*login-App$/)
 })
 
-test('the browser walks back through the pages, also after replacing, switching and a reload', async ({ app, page }) => {
+test('the browser walks back through the pages, also after replacing, switching and a reload', async ({
+  app,
+  page,
+}) => {
   await open(app, 'second')
   await app.tap('replace')
   await page.reload()
@@ -107,7 +110,8 @@ test('navigations at the same moment leave page and address in step', async ({ a
   await open(app)
   await app.top.evaluate((top) => {
     const buttons = [...top.querySelectorAll('button')]
-    for (const name of ['open second', 'open third', 'mine']) buttons.find((button) => button.innerText === name)?.click()
+    for (const name of ['open second', 'open third', 'mine'])
+      buttons.find((button) => button.innerText === name)?.click()
   })
   await app.isAt('/pages/my/my')
   await expect(page).toHaveURL(/\/pages\/my\/my$/)
@@ -168,7 +172,10 @@ test.describe('without a network', () => {
   })
 })
 
-test('on the first page the back key closes what lies over it, and leaves the app after that', async ({ app, page }) => {
+test('on the first page the back key closes what lies over it, and leaves the app after that', async ({
+  app,
+  page,
+}) => {
   await app.start()
   await app.top.getByRole('button', { name: '选择城市' }).click()
   const cities = page.getByPlaceholder('输入搜索名称')

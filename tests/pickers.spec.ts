@@ -3,7 +3,8 @@ import { expect, test } from './test'
 
 const host = '/workbench/pickers'
 const value = (app: App, id: string) => app.top.getByTestId(id).locator('.van-cell__value')
-const field = (app: App, title: string) => app.top.locator('.van-cell', { has: app.page.getByText(title, { exact: true }) })
+const field = (app: App, title: string) =>
+  app.top.locator('.van-cell', { has: app.page.getByText(title, { exact: true }) })
 const tap = (app: App, text: string) => app.page.getByText(text, { exact: true }).locator('visible=true').click()
 
 const open = async (app: App, stored = {}) => {
@@ -109,7 +110,10 @@ test('a region is chosen column by column, also where a city has no districts', 
   await expect(field(app, '省市筛选')).toContainText('全部')
 })
 
-test('a date stays as it was when the sheet is cancelled, and a short month ends on its last day', async ({ app, page }) => {
+test('a date stays as it was when the sheet is cancelled, and a short month ends on its last day', async ({
+  app,
+  page,
+}) => {
   await open(app)
   // The server refuses signatures of another day.
   await page.waitForLoadState('networkidle')

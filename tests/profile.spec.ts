@@ -4,7 +4,6 @@ import { expect, test } from './test'
 const MEMBER = '13800000002'
 const FORM = '/pages_A/vivew/information/information_gr'
 
-
 /** Each test completes the profile of an account of its own. */
 async function startAsNew(app: App, phone: string) {
   await app.start()
@@ -78,7 +77,11 @@ test('a refused save keeps what a foreigner has typed, and a second one goes bac
   await app.top.getByText('请选择出生日期').click()
   await app.tap('确定')
 
-  await app.fault({ path: '/koru/mobile/koruUserRegister/perfectUserRegisterInfo', kind: 'refuse', msg: '该证件号已被使用' })
+  await app.fault({
+    path: '/koru/mobile/koruUserRegister/perfectUserRegisterInfo',
+    kind: 'refuse',
+    msg: '该证件号已被使用',
+  })
   await app.tap('保存')
   await expect(page.getByText('该证件号已被使用')).toBeVisible()
   await expect(app.top.getByPlaceholder('请输入护照号')).toHaveValue('PAB123')
@@ -122,7 +125,11 @@ test('a new nickname shows on the page below, and nothing is saved without the w
 
 test('the community account has a name of its own', async ({ app }) => {
   await app.start({ as: '13800000008' })
-  await app.open('/pages_A/vivew/information/information_sqsz', { headStr: 'sq', headImg: 'null', headName: '三分阿杰' })
+  await app.open('/pages_A/vivew/information/information_sqsz', {
+    headStr: 'sq',
+    headImg: 'null',
+    headName: '三分阿杰',
+  })
   await app.top.getByLabel('账户名称').fill('阿杰聊球')
   await app.tap('保存')
   await app.isAt('/pages/index/index')

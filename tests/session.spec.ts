@@ -10,7 +10,6 @@ const askForCode = async ({ top }: App, phone = MEMBER) => {
   await expect(top.getByRole('button', { name: /重新发送\(\d+\)/ })).toBeDisabled()
 }
 
-
 test('signs in by SMS code, returns to the page before, and stays signed in', async ({ app, page }) => {
   await app.start()
   await app.top.getByRole('button', { name: '我的' }).click()
@@ -42,7 +41,11 @@ test('a refused login keeps what was typed and stores nothing, wherever the serv
   await expect(page.getByText(/验证码/).last()).toBeVisible()
   await expect(code).toHaveValue('000000')
 
-  await app.fault({ path: '/context/mobile/conEntUserAcc/getAccByRegisterUserId', kind: 'refuse', msg: '社区账号暂不可用' })
+  await app.fault({
+    path: '/context/mobile/conEntUserAcc/getAccByRegisterUserId',
+    kind: 'refuse',
+    msg: '社区账号暂不可用',
+  })
   await code.fill(await app.codeFor(MEMBER))
   await login.click()
   await expect(page.getByText('社区账号暂不可用')).toBeVisible()

@@ -8,7 +8,6 @@ const NEW_MEMBER = '13912340006'
 const SETTINGS = '/pages_A/vivew/settingMage/settingMagelist'
 const PROFILE = '/pages_A/vivew/information/information_gr'
 
-
 test.describe('messages', () => {
   const message = (messageTitle: string, redirectUrl: string, extras?: MessageExtras): UserMessage => ({
     id: messageTitle,
@@ -28,15 +27,33 @@ test.describe('messages', () => {
   const massage = '"xi"'
 
   const cases: [UserMessage, path: string, query: object][] = [
-    [message('订单', 'pages_A/vivew/order/orederDetitel', order), '/pages_A/vivew/order/orederDetitel', { id: '1', orderId: 'D1', massage }],
-    [message('赛事', 'pages_D/vivew/competition/eventDetails', task), '/pages_D/vivew/competition/eventDetails', { ...task, massage }],
+    [
+      message('订单', 'pages_A/vivew/order/orederDetitel', order),
+      '/pages_A/vivew/order/orederDetitel',
+      { id: '1', orderId: 'D1', massage },
+    ],
+    [
+      message('赛事', 'pages_D/vivew/competition/eventDetails', task),
+      '/pages_D/vivew/competition/eventDetails',
+      { ...task, massage },
+    ],
     [message('文章', 'pages/my/my', post), '/pages_C/vivew/realTime/realTime', { id: '3', type: 'article' }],
-    [message('报名', 'pages_D/vivew/competition/eventDetails', signUp), PROFILE, { id: '4', goodsId: 'G4', url: 'pages_D/vivew/competition/eventDetails', massage }],
+    [
+      message('报名', 'pages_D/vivew/competition/eventDetails', signUp),
+      PROFILE,
+      { id: '4', goodsId: 'G4', url: 'pages_D/vivew/competition/eventDetails', massage },
+    ],
   ]
 
   test('each leads to its page, with what it says of it', async ({ app, page }) => {
     const data = cases.map(([message]) => message)
-    await app.fault({ path: '/koru/mobile/koruUserMessage/userMessageList', kind: 'refuse', code: 200, data, times: 99 })
+    await app.fault({
+      path: '/koru/mobile/koruUserMessage/userMessageList',
+      kind: 'refuse',
+      code: 200,
+      data,
+      times: 99,
+    })
     await app.start({ as: NEW_MEMBER })
     for (const [{ messageTitle }, path, query] of cases) {
       await app.open('/pages_A/vivew/message/list')

@@ -1,6 +1,10 @@
 import { expect, test } from './test'
 
-const place = (catalogName: string, catalogUrl: string) => ({ catalogName, catalogUrl, catalogIcon: '/static/img/zw_2.png' })
+const place = (catalogName: string, catalogUrl: string) => ({
+  catalogName,
+  catalogUrl,
+  catalogIcon: '/static/img/zw_2.png',
+})
 const community = place('社区', '/pages/realTimeList/realTimeList')
 const shop = place('商城', '/pages/shopping/shopping')
 const courses = place('课程', '/pages/onlineCourses/onlineCoursesList')

@@ -19,7 +19,8 @@ export const test = base.extend<{ app: App; expectedError: RegExp }, { server: L
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
     page.on('console', (message) => {
-      if (message.type() === 'error' || message.type() === 'warning') errors.push(`${message.text()} ${message.location().url}`)
+      if (message.type() === 'error' || message.type() === 'warning')
+        errors.push(`${message.text()} ${message.location().url}`)
     })
     const app = new App(page, server.address)
     await app.desk('DELETE', 'faults')

@@ -11,7 +11,8 @@ const start = async (app: App) => {
   await app.open('/workbench/upload')
 }
 
-const section = (app: App, title: string) => app.top.locator('section', { has: app.page.getByRole('heading', { name: title, exact: true }) })
+const section = (app: App, title: string) =>
+  app.top.locator('section', { has: app.page.getByRole('heading', { name: title, exact: true }) })
 
 interface ChosenFile {
   name: string
@@ -30,9 +31,10 @@ async function choose(app: App, place: Locator, sheetEntry: string | undefined, 
 const plain = async (name: string, width: number, height: number): Promise<ChosenFile> => ({
   name,
   mimeType: 'image/jpeg',
-  buffer: await sharp({ create: { width, height, channels: 3, background: '#c43' } }).jpeg().toBuffer(),
+  buffer: await sharp({ create: { width, height, channels: 3, background: '#c43' } })
+    .jpeg()
+    .toBuffer(),
 })
-
 
 test('uploads several pictures at once, and tells of one that is refused', async ({ app }) => {
   await start(app)
@@ -131,7 +133,10 @@ async function marked(width: number, height: number): Promise<ChosenFile> {
 
 /** Where each colour begins and ends in a picture that is drawn at this width. */
 async function findColours(picture: Buffer, width: number) {
-  const { data, info } = await sharp(picture).flatten({ background: '#000' }).raw().toBuffer({ resolveWithObject: true })
+  const { data, info } = await sharp(picture)
+    .flatten({ background: '#000' })
+    .raw()
+    .toBuffer({ resolveWithObject: true })
   const unit = width / info.width
   return Object.entries(colours).map(([name, colour]) => {
     const edges = { name, left: Infinity, top: Infinity, right: 0, bottom: 0 }

@@ -10,7 +10,14 @@ export interface Site extends RegionFields {
   latitude: number
 }
 
-type Row = [merchNo: string, merchName: string, areaCode: string, detailAddr: string, longitude: number, latitude: number]
+type Row = [
+  merchNo: string,
+  merchName: string,
+  areaCode: string,
+  detailAddr: string,
+  longitude: number,
+  latitude: number,
+]
 
 /** The sites that play a part in the samples of other areas. */
 const mainRows: Row[] = [
@@ -37,7 +44,14 @@ const otherRows: Row[] = [
   ['M1202', '南开少年篮球俱乐部', '120104', '卫津南路172号', 117.1625, 39.1102],
   ['M3003', '番禺广场篮球馆', '440113', '清河东路319号', 113.3842, 22.9376],
   ['M3004', '福田莲花山篮球公园', '440304', '红荔路6030号', 114.0587, 22.5533],
-  ['M3005', '宝安湾区青少年篮球发展中心（前海校区）', '440306', '宝兴路8号海滨广场北区体育综合体三层', 113.8831, 22.5547],
+  [
+    'M3005',
+    '宝安湾区青少年篮球发展中心（前海校区）',
+    '440306',
+    '宝兴路8号海滨广场北区体育综合体三层',
+    113.8831,
+    22.5547,
+  ],
   ['M3006', '佛山岭南明珠训练馆', '440604', '季华五路', 113.1124, 23.0089],
   ['M3007', '东莞篮球中心', '441901', '寮步东部快速路', 113.8752, 22.9811],
   ['M4002', '高新天府球场', '510107', '', 104.0651, 30.5812],

@@ -24,7 +24,8 @@ export function useHomeLocation() {
     await getChild().catch(() => {})
     if (await hasPermission('location')) await getWarpweft()
     // An iPhone doesn't ask a second time.
-    else if (platform !== 'ios' || !(await isRefused('location'))) showLocation.value = readStored('disableLocation') !== 2
+    else if (platform !== 'ios' || !(await isRefused('location')))
+      showLocation.value = readStored('disableLocation') !== 2
   }
 
   async function myGetWarpweft() {

@@ -24,7 +24,11 @@ export const pageLoaders: Record<string, PageLoader> = {
 
 const benchRoutes = Object.keys(pageLoaders)
   .filter((path) => path.startsWith('/workbench/'))
-  .map((path): RouteEntry => ({ path, meta: {}, window: { navigationBarTitleText: path, enablePullDownRefresh: true } }))
+  .map((path): RouteEntry => ({
+    path,
+    meta: {},
+    window: { navigationBarTitleText: path, enablePullDownRefresh: true },
+  }))
 
 export const allRoutes: ReadonlyMap<string, RouteEntry> = benchRoutes.length
   ? new Map([...routes, ...benchRoutes.map((route) => [route.path, route] as const)])

@@ -8,13 +8,22 @@ it('holds every page with the settings of its window', () => {
     navigationBarBackgroundColor: '#01AB96',
     navigationBarTextStyle: 'white',
   })
-  expect([...routes.values()].filter(({ meta }) => meta.isTabBar).map(({ path }) => path).sort()).toEqual([...tabRoutes].sort())
+  expect(
+    [...routes.values()]
+      .filter(({ meta }) => meta.isTabBar)
+      .map(({ path }) => path)
+      .sort(),
+  ).toEqual([...tabRoutes].sort())
 })
 
 it.each([
   ['./certificate', '/pages/my/my', '/pages/my/certificate'],
   ['../../pages_A/vivew/activity/activityList', '/pages/index/index', '/pages_A/vivew/activity/activityList'],
-  ['../taskFinish/taskFinishlist', '/pages_A/vivew/taskManage/taskUnfinish/taskUnfinishlist', '/pages_A/vivew/taskManage/taskFinish/taskFinishlist'],
+  [
+    '../taskFinish/taskFinishlist',
+    '/pages_A/vivew/taskManage/taskUnfinish/taskUnfinishlist',
+    '/pages_A/vivew/taskManage/taskFinish/taskFinishlist',
+  ],
   ['/pages/my/my', '/pages_C/vivew/cart/cart', '/pages/my/my'],
   ['pages/my/my', '/pages_C/vivew/cart/cart', '/pages/my/my'],
 ])('resolves %s on %s', (text, current, path) => {

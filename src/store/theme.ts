@@ -1,7 +1,12 @@
 import type { ThemeColourSetting, ThemeSetting } from '@/records/params'
 import type { Theme, ThemeImage } from './types'
 
-const themeFrom = ({ code, themesColor, notActiveColor, lightTheme }: Omit<ThemeColourSetting, 'isDefault'>): Theme => ({
+const themeFrom = ({
+  code,
+  themesColor,
+  notActiveColor,
+  lightTheme,
+}: Omit<ThemeColourSetting, 'isDefault'>): Theme => ({
   name: code,
   color: themesColor,
   style: { '--themes-color': themesColor, '--not-active-color': notActiveColor, '--light-theme': lightTheme },
@@ -45,7 +50,10 @@ type PictureCode = Exclude<keyof ThemeImage, 'conAdImg'>
 const isPicture = (code: string): code is PictureCode => code !== 'conAdImg' && code in noPictures()
 
 /** Reads the server's theme; a setting that can't be read leaves the others as they are. */
-export function applyThemeSettings(settings: ThemeSetting[], before: ThemeImage): { theme?: Theme; images: ThemeImage } {
+export function applyThemeSettings(
+  settings: ThemeSetting[],
+  before: ThemeImage,
+): { theme?: Theme; images: ThemeImage } {
   const images = { ...before }
   let theme: Theme | undefined
   for (const { paramCode, useParamConfigJson } of settings) {
@@ -55,7 +63,8 @@ export function applyThemeSettings(settings: ThemeSetting[], before: ThemeImage)
       const chosen = entries.find(({ isDefault }) => Number(isDefault) === 1)
       if (entries.length) theme = chosen ? themeFrom({ ...defaultColours, ...chosen }) : defaultTheme
     } else if (paramCode === 'conAdImg') images.conAdImg = entries.map(({ url = '' }) => ({ url }))
-    else if (isPicture(paramCode)) images[paramCode] = entries[0]?.[paramCode === 'servicePhone' ? 'value' : 'url'] ?? ''
+    else if (isPicture(paramCode))
+      images[paramCode] = entries[0]?.[paramCode === 'servicePhone' ? 'value' : 'url'] ?? ''
   }
   return { theme, images }
 }

@@ -7,7 +7,9 @@ type Stored = Record<string, unknown>
 
 /** Icons are signs of a font, so a browser takes them for a part of the name. */
 const wholeName = (name: string | RegExp) =>
-  typeof name === 'string' ? new RegExp(`^[\\s\\ue000-\\uf8ff]*${name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}[\\s\\ue000-\\uf8ff]*$`) : name
+  typeof name === 'string'
+    ? new RegExp(`^[\\s\\ue000-\\uf8ff]*${name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}[\\s\\ue000-\\uf8ff]*$`)
+    : name
 
 /** The app in a browser, and the server's developer desk beside it. */
 export class App {
@@ -30,9 +32,12 @@ export class App {
   /** Prepares what the phone has kept before the app starts. Consent is given, unless the test wants it asked for. */
   async remember(stored: Stored): Promise<void> {
     await this.page.goto(`${this.address}/static/img/zw_2.png`)
-    await this.page.evaluate((entries) => {
-      for (const [key, value] of entries) localStorage.setItem(key, JSON.stringify(value))
-    }, Object.entries({ consent: true, ...stored }))
+    await this.page.evaluate(
+      (entries) => {
+        for (const [key, value] of entries) localStorage.setItem(key, JSON.stringify(value))
+      },
+      Object.entries({ consent: true, ...stored }),
+    )
   }
 
   /** Starts the app, as a visitor or as the person with this phone number. */
@@ -46,17 +51,21 @@ export class App {
 
   /** Opens a page over the home tab, as a reload would bring it back. */
   async open(path: string, query: Record<string, string> = {}): Promise<void> {
-    await this.page.evaluate(
-      ([path, query]) => history.pushState({ depth: 1, path, query }, '', path),
-      [path, query] as const,
-    )
+    await this.page.evaluate(([path, query]) => history.pushState({ depth: 1, path, query }, '', path), [
+      path,
+      query,
+    ] as const)
     await this.page.reload()
     await this.page.locator(`.page-view[data-route="${path}"]`).waitFor()
   }
 
   /** Taps a button by its whole name, or by a part as RegExp: the last one on screen, which lies over the others. */
   tap(name: string | RegExp): Promise<void> {
-    return this.page.getByRole('button', { name: wholeName(name) }).locator('visible=true').last().click()
+    return this.page
+      .getByRole('button', { name: wholeName(name) })
+      .locator('visible=true')
+      .last()
+      .click()
   }
 
   /** Waits until this page is in front, with exactly this query where one is given. */

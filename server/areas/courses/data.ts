@@ -34,7 +34,13 @@ export const pastCourses: PastCourse[] = [
 ]
 
 const list = '/pages_A/vivew/onlineCourses/onlineCoursesList'
-const category = (number: number, catalogName: string, icon: number, catalogUrl: string, urlType = '0'): CatalogEntry => ({
+const category = (
+  number: number,
+  catalogName: string,
+  icon: number,
+  catalogUrl: string,
+  urlType = '0',
+): CatalogEntry => ({
   id: String(900 + number),
   catalogName,
   catalogTitleName: catalogName,

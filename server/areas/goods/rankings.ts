@@ -19,7 +19,21 @@ export const rankedTests: readonly RankedTest[] = testsAndTrainings
   })
 
 const familyNames = [...'王李张刘陈杨黄赵吴周徐孙马朱胡郭何林高罗', '欧阳', '古丽米热·阿布都']
-const givenNames = ['梓涵', '浩然', '一鸣', '子轩', '雨桐', '思远', '乐', '嘉懿', '俊熙', '沐宸', '可欣', '天佑', '诗涵']
+const givenNames = [
+  '梓涵',
+  '浩然',
+  '一鸣',
+  '子轩',
+  '雨桐',
+  '思远',
+  '乐',
+  '嘉懿',
+  '俊熙',
+  '沐宸',
+  '可欣',
+  '天佑',
+  '诗涵',
+]
 
 const pick = <Item>(items: readonly Item[], number: number) => items[number % items.length]!
 

@@ -36,7 +36,8 @@ export default area(({ post }) => {
 
   post<TeamInvitation>('/koru/mobile/qxSignupInfo/scanCheck', ({ user, body }) => {
     void user
-    const team = openTeams.find(({ teamSignNo }) => teamSignNo === body.teamSignNo) ?? refuse('该球队不存在或已停止招募')
+    const team =
+      openTeams.find(({ teamSignNo }) => teamSignNo === body.teamSignNo) ?? refuse('该球队不存在或已停止招募')
     return { goodsId: team.goodsId, attrId: team.attrId }
   })
 })

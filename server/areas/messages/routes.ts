@@ -2,8 +2,9 @@ import { area } from '../../core/area'
 import { messagesOf } from './data'
 
 export default area(({ get, post }) => {
-  get('/koru/mobile/koruUserMessage/unreadCount', ({ user }) =>
-    messagesOf(user).filter(({ status }) => status === '0').length,
+  get(
+    '/koru/mobile/koruUserMessage/unreadCount',
+    ({ user }) => messagesOf(user).filter(({ status }) => status === '0').length,
   )
 
   post('/koru/mobile/koruUserMessage/userMessageList', ({ user }) => messagesOf(user))

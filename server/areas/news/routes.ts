@@ -21,7 +21,9 @@ const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsItem => {
 export default area(({ get, post }) => {
   post<NewsQuery>('/context/mobile/conInfo/list', ({ body, visitor }) =>
     paged(
-      news.filter(({ cityCode }) => !cityCode || fits(body.appletCityCode, cityCode)).map((item) => asSeenBy(visitor, item)),
+      news
+        .filter(({ cityCode }) => !cityCode || fits(body.appletCityCode, cityCode))
+        .map((item) => asSeenBy(visitor, item)),
       body,
     ),
   )

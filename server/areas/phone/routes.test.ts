@@ -16,8 +16,10 @@ async function signIn(phone: string) {
 
 test('a number changes once its owner has proved the old and the new one', async () => {
   const owner = await signIn(OLD)
-  const whoIs = async (login: { token: string }) => (await get<UserRecord>('/koru/mobile/userLogin/getUserInfo', {}, login)).data
-  const step = async (name: string, body: object) => (await post(`/koru/mobile/koruUserMember/${name}`, body, owner)).code
+  const whoIs = async (login: { token: string }) =>
+    (await get<UserRecord>('/koru/mobile/userLogin/getUserInfo', {}, login)).data
+  const step = async (name: string, body: object) =>
+    (await post(`/koru/mobile/koruUserMember/${name}`, body, owner)).code
   const change = (newMobileNo: string) => step('updateMember', { newMobileNo, verifyCode: codeOf(newMobileNo) })
   const { registerUserId } = await whoIs(owner)
 

@@ -18,7 +18,14 @@ const sample = (signNo: string, more: Partial<RankingRecord>): RankingRecord => 
 
 /** What the rankings never hold: a crowded test, and a result without a place. */
 const samples: readonly RankingRecord[] = [
-  sample('S1', { score: 85.5, siteRank: 1, provinceRank: 2, provinceTotalPeopleNums: 9999, countryRank: 36, countryTotalPeopleNums: 15_670 }),
+  sample('S1', {
+    score: 85.5,
+    siteRank: 1,
+    provinceRank: 2,
+    provinceTotalPeopleNums: 9999,
+    countryRank: 36,
+    countryTotalPeopleNums: 15_670,
+  }),
   sample('S1024', {
     realName: '古丽米热·阿布都热合曼',
     sex: 0,
@@ -57,7 +64,11 @@ export function resultOf(signNo: string | undefined): RankingRecord | undefined 
 }
 
 /** The latest event of a player bound to the account. */
-export function eventCardOf(holder: Person, userId: string | undefined, signNo: string | undefined): PointsRecord | undefined {
+export function eventCardOf(
+  holder: Person,
+  userId: string | undefined,
+  signNo: string | undefined,
+): PointsRecord | undefined {
   const player = playersOf(holder).find((each) => each.userId === userId && each.signNo === signNo)
   if (!player?.cardInfo || !player.type || !player.signNo) return undefined
   const { name, sex, birthday, idPhotoUrl, merchName, type } = player

@@ -45,7 +45,14 @@ async function portrait(photo: string) {
 }
 
 /** Draws a poster and keeps it. The answer is its address. */
-export async function drawPoster({ title, subtitle, person, figures = [], footer, background }: Poster): Promise<string> {
+export async function drawPoster({
+  title,
+  subtitle,
+  person,
+  figures = [],
+  footer,
+  background,
+}: Poster): Promise<string> {
   const column = width / figures.length
   const texts = `
     <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">

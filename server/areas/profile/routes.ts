@@ -13,7 +13,10 @@ import { addresses, colleges } from './data'
 export default area(({ post }) => {
   post<ProfileForm>('/koru/mobile/koruUserRegister/perfectUserRegisterInfo', async ({ user, body }) => {
     const profile = { ...readProfile(body), ...(await readRegion(body.areaCode)) }
-    const { isOk, errmsg } = $validate.validate({ ...profile, ...splitSpelling(profile.nameSpell) }, profileRules(profile.countryCode))
+    const { isOk, errmsg } = $validate.validate(
+      { ...profile, ...splitSpelling(profile.nameSpell) },
+      profileRules(profile.countryCode),
+    )
     if (!isOk) refuse(errmsg)
     if (user.isPerfect === '1') checkDocument(user, profile)
     Object.assign(user, profile, changeTimes(user, profile), { isPerfect: '1' })

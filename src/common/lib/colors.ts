@@ -11,7 +11,13 @@ const hexToRgb = (hex: string): Rgb => {
 
 /** Moves each channel the fraction `k` of its way to white. */
 const getColorLight = ({ r, g, b }: Rgb, k: number) =>
-  `#${[r, g, b].map((c) => Math.floor((255 - c) * k + c).toString(16).padStart(2, '0')).join('')}`
+  `#${[r, g, b]
+    .map((c) =>
+      Math.floor((255 - c) * k + c)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`
 
 const colorAlpha = (hex: string, alpha: number) => {
   const { r, g, b } = hexToRgb(hex)

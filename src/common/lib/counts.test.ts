@@ -14,5 +14,8 @@ it.each<[CountEvent['countType'], Partial<Counted>]>([
   const list = [{ ...post, id: 8 }, { ...post }]
   calCountCBList({ id: '7', countType }, list)
   calCountCBList({ id: '9', countType }, list)
-  expect(list).toEqual([{ ...post, id: 8 }, { ...post, ...changed }])
+  expect(list).toEqual([
+    { ...post, id: 8 },
+    { ...post, ...changed },
+  ])
 })

@@ -35,5 +35,8 @@ export function calCountCBInstance(event: CountEvent, item: Counted | null | und
 
 /** The same for the item of a list. */
 export function calCountCBList(event: CountEvent, list: Counted[]): void {
-  calCountCBInstance(event, list.find((item) => isAbout(event, item)))
+  calCountCBInstance(
+    event,
+    list.find((item) => isAbout(event, item)),
+  )
 }

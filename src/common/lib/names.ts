@@ -42,7 +42,10 @@ async function spell(text: string, surname: 'head' | 'off'): Promise<string> {
 }
 
 /** What a name says about its other shapes. One with Latin letters isn't split, and its spelling is the form's affair. */
-export async function nameParts({ name, lastName }: Pick<PersonName, 'name' | 'lastName'>): Promise<Partial<PersonName>> {
+export async function nameParts({
+  name,
+  lastName,
+}: Pick<PersonName, 'name' | 'lastName'>): Promise<Partial<PersonName>> {
   if (/[a-z]/i.test(name)) {
     // A surname that isn't in the name belongs to the one that stood there before.
     const outdated = name.includes(lastName) ? {} : { lastName: '', enlastName: '' }
@@ -58,7 +61,10 @@ export const joinSpelling = ({ enlastName, enfirstName }: Pick<PersonName, 'enla
 
 /** The first word is the surname, all the rest the given name. Old records have "undefined" in place of a missing part. */
 export function splitSpelling(nameSpell: string | null | undefined): Pick<PersonName, 'enlastName' | 'enfirstName'> {
-  const [enlastName = '', ...rest] = (nameSpell ?? '').trim().split(/\s+/).map((word) => (word === 'undefined' ? '' : word))
+  const [enlastName = '', ...rest] = (nameSpell ?? '')
+    .trim()
+    .split(/\s+/)
+    .map((word) => (word === 'undefined' ? '' : word))
   return { enlastName, enfirstName: rest.join(' ').trim() }
 }
 

@@ -22,7 +22,14 @@ const chinese = {
   idCard: '11010519880412002x',
   areaCode: '110105',
 }
-const foreign = { ...chinese, countryCode: '840', sex: '1', birthday: '1990-01-01', idCard: 'E-55', nameSpell: "O'NEIL J." }
+const foreign = {
+  ...chinese,
+  countryCode: '840',
+  sex: '1',
+  birthday: '1990-01-01',
+  idCard: 'E-55',
+  nameSpell: "O'NEIL J.",
+}
 
 test.each([
   [chinese, {}, ''],

@@ -3,15 +3,7 @@ import { nameRules, spellingRule } from './names'
 import type { Rule } from './validate'
 
 type ProfileField =
-  | 'name'
-  | 'nameSpell'
-  | 'enlastName'
-  | 'enfirstName'
-  | 'countryCode'
-  | 'idCard'
-  | 'sex'
-  | 'birthday'
-  | 'areaCode'
+  'name' | 'nameSpell' | 'enlastName' | 'enfirstName' | 'countryCode' | 'idCard' | 'sex' | 'birthday' | 'areaCode'
 
 /** What the personal information has to hold; the server asks the same. */
 export const profileRules = (countryCode: string): Rule<ProfileField>[] => [

@@ -14,7 +14,10 @@ it.each([
 
 it.each([
   ['https://a.cn/?a=1&a=2&b', { a: ['1', '2'], b: true }],
-  ['https://a.cn/?v=3#/pages/index?homeOrgCode=10000002&homeMerchNo=7%2612', { homeOrgCode: '10000002', homeMerchNo: '7&12' }],
+  [
+    'https://a.cn/?v=3#/pages/index?homeOrgCode=10000002&homeMerchNo=7%2612',
+    { homeOrgCode: '10000002', homeMerchNo: '7&12' },
+  ],
   ['?a=1', {}],
   ['not a link', {}],
 ])('reads the code %s', (text, params) => {

@@ -1,5 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { $timeDifference, commentTimeHandle, convertSeconds, dateStrFormat, getDiffDay, parseTime, secondToTimeStr } from './time'
+import {
+  $timeDifference,
+  commentTimeHandle,
+  convertSeconds,
+  dateStrFormat,
+  getDiffDay,
+  parseTime,
+  secondToTimeStr,
+} from './time'
 
 const { timeago, Difference } = $timeDifference
 
@@ -58,7 +66,15 @@ it.each([
 it('reads moments, dates and the date texts of the server alike', () => {
   const date = new Date(2025, 0, 5, 7, 8, 9)
   const seconds = date.getTime() / 1000
-  for (const time of [date, seconds, String(seconds), seconds * 1000, '2025-01-05 07:08:09', '2025/1/5 7:08:09', '2025-01-05T07:08:09']) {
+  for (const time of [
+    date,
+    seconds,
+    String(seconds),
+    seconds * 1000,
+    '2025-01-05 07:08:09',
+    '2025/1/5 7:08:09',
+    '2025-01-05T07:08:09',
+  ]) {
     expect(parseTime(time)).toBe('2025-01-05 07:08:09')
   }
   expect(parseTime('2025-01-05', '{yyyy}年{m}月{d}日 周{a}')).toBe('2025年01月05日 周日')

@@ -9,7 +9,11 @@ it.each<[Omit<Rule, 'name' | 'errmsg'> & Record<string, unknown>, unknown[], unk
   [{ required: true }, ['a'], ['']],
   [{ type: 'lengthRange', min: 2, max: 3 }, ['ab', 'abc', ''], ['a', 'abcd']],
   [{ type: 'range', min: 1, max: 10 }, ['1', 10], ['0', '11', 'a']],
-  [{ type: 'regex', regex: '\\d{15}|\\d{18}' }, ['440106201001011234', ''], ['4401062010010112345', 'x440106201001011']],
+  [
+    { type: 'regex', regex: '\\d{15}|\\d{18}' },
+    ['440106201001011234', ''],
+    ['4401062010010112345', 'x440106201001011'],
+  ],
   [{ type: 'regex', regex: /^[a-z]+$/gi, required: true }, ['Li'], ['', '李']],
   [{ type: 'phone' }, ['13812345678'], ['1381234567', '02088888888']],
   [{ type: 'email' }, ['a.b@c.cn'], ['a@b', 'a b@c.cn']],

@@ -10,15 +10,16 @@ import { useStore } from '@/store'
 
 type Action = () => unknown
 
-const to = (route: string): Action => () => navigateTo(route)
+const to =
+  (route: string): Action =>
+  () =>
+    navigateTo(route)
 
 /** Applications carry the applicant's real name, so the personal information has to be complete. */
 const verifiGr =
   (next: Action): Action =>
   () =>
-    useStore().userInfo.user?.isPerfect === '0'
-      ? toast('您还未完善个人信息，请完善个人信息后再进行操作')
-      : next()
+    useStore().userInfo.user?.isPerfect === '0' ? toast('您还未完善个人信息，请完善个人信息后再进行操作') : next()
 
 /** An app built for one merchant opens the office to its own people only. */
 const ownMerchant =

@@ -32,7 +32,11 @@ export function useOwnRecords() {
   const { data: identityList, load: serchIdentity } = useOwn<Member[]>(
     [],
     async (_, options) => {
-      const reply = await $H.post<Member[]>('/koru/mobile/koruUserMember/queryBindingPlayer', { isPlayer: '0' }, options)
+      const reply = await $H.post<Member[]>(
+        '/koru/mobile/koruUserMember/queryBindingPlayer',
+        { isPlayer: '0' },
+        options,
+      )
       const [member] = isOk(reply) ? (reply.data ?? []) : []
       if (member?.userId) updateUser({ userId: member.userId, name: member.name })
       return reply

@@ -66,7 +66,10 @@ export function clipTouchMoveOfCalculate(
     height: vertical < 0 ? cutY + clipHeight : screen.height - cutY,
   }
   const least = { width: min.width / clipWidth, height: min.height / clipHeight }
-  const most = { width: Math.min(max.width, room.width) / clipWidth, height: Math.min(max.height, room.height) / clipHeight }
+  const most = {
+    width: Math.min(max.width, room.width) / clipWidth,
+    height: Math.min(max.height, room.height) / clipHeight,
+  }
   const outwards = { x: x * horizontal, y: y * vertical }
 
   const growth = { width: 1, height: 1 }

@@ -64,8 +64,9 @@ export async function compressPicture(
   const scale = Math.min(1, width / naturalWidth, height / naturalHeight)
   const type = file.type === 'image/png' ? 'png' : 'jpeg'
   const name = file.name.replace(/\.\w+$/, '')
-  const smaller = await drawPicture({ width: naturalWidth, height: naturalHeight, scale, type, quality, name }, (context) =>
-    context.drawImage(picture, 0, 0),
+  const smaller = await drawPicture(
+    { width: naturalWidth, height: naturalHeight, scale, type, quality, name },
+    (context) => context.drawImage(picture, 0, 0),
   )
   if (scale < 1 || (await readFile(smaller)).size < file.size) return smaller
   dropFile(smaller)

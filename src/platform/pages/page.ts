@@ -1,4 +1,10 @@
-import { callWithAsyncErrorHandling, markRaw, shallowReactive, type Component, type ComponentInternalInstance } from 'vue'
+import {
+  callWithAsyncErrorHandling,
+  markRaw,
+  shallowReactive,
+  type Component,
+  type ComponentInternalInstance,
+} from 'vue'
 import { createChannel, type ChannelEnd, type Letter } from './channel'
 import type { Query, RouteEntry, WindowSettings } from './types'
 

@@ -8,7 +8,8 @@ const SIDEWAYS = 10
 
 /** Whether all that could scroll under the finger stands at its top: a list inside the page is scrolled first. */
 function isAtTop(target: EventTarget | null): boolean {
-  for (let box = target instanceof Element ? target : null; box; box = box.parentElement) if (box.scrollTop > 0) return false
+  for (let box = target instanceof Element ? target : null; box; box = box.parentElement)
+    if (box.scrollTop > 0) return false
   return true
 }
 
@@ -27,7 +28,8 @@ export function usePullDown(page: Page) {
     if (!from) return
     const down = touches[0]!.clientY - from.y
     const across = Math.abs(touches[0]!.clientX - from.x)
-    const isPull = !defaultPrevented && !page.scroller?.scrollTop && (pulled.value > 0 || across < Math.max(SIDEWAYS, down))
+    const isPull =
+      !defaultPrevented && !page.scroller?.scrollTop && (pulled.value > 0 || across < Math.max(SIDEWAYS, down))
     if (!isPull) from = undefined
     pulled.value = isPull && down > 0 ? Math.min(FARTHEST, down * 0.5) : 0
   }

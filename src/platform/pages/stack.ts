@@ -77,7 +77,9 @@ async function load(page: Page): Promise<void> {
 export async function preloadPages(packages: readonly string[]): Promise<void> {
   for (const path of Object.keys(options.loaders)) {
     if (code.has(path) || !packages.some((name) => path.startsWith(`/${name}/`))) continue
-    await new Promise((resolve) => ('requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200)))
+    await new Promise((resolve) =>
+      'requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200),
+    )
     await fetchCode(path).catch(() => {})
   }
 }

@@ -10,7 +10,10 @@ export function useSwipeBack(allowed: () => boolean) {
   return {
     start: ({ touches }: TouchEvent) => {
       const [touch] = touches
-      from = platform === 'ios' && allowed() && touch && touch.clientX <= EDGE ? { x: touch.clientX, y: touch.clientY } : undefined
+      from =
+        platform === 'ios' && allowed() && touch && touch.clientX <= EDGE
+          ? { x: touch.clientX, y: touch.clientY }
+          : undefined
     },
     end: ({ changedTouches }: TouchEvent) => {
       const [touch] = changedTouches

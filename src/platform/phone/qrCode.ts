@@ -8,8 +8,7 @@ interface Detector {
 }
 
 declare const BarcodeDetector:
-  | (new (options: { formats: string[] }) => Detector) & { getSupportedFormats(): Promise<string[]> }
-  | undefined
+  ((new (options: { formats: string[] }) => Detector) & { getSupportedFormats(): Promise<string[]> }) | undefined
 
 /** Takes the phone's own reader, and one that comes with the app where the browser has none. */
 export async function loadCodeReader(): Promise<ReadCode> {
@@ -29,7 +28,9 @@ async function ownReader(): Promise<ReadCode> {
 
   return async (source) => {
     const isVideo = source instanceof HTMLVideoElement
-    const [width, height] = isVideo ? [source.videoWidth, source.videoHeight] : [source.naturalWidth, source.naturalHeight]
+    const [width, height] = isVideo
+      ? [source.videoWidth, source.videoHeight]
+      : [source.naturalWidth, source.naturalHeight]
     for (const size of isVideo ? sizes.video : sizes.picture) {
       const scale = Math.min(1, size / Math.max(width, height))
       const [w, h] = [Math.round(width * scale), Math.round(height * scale)]

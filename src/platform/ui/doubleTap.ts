@@ -3,7 +3,8 @@ export function keepFreshSheets(): void {
   document.addEventListener(
     'click',
     (event) => {
-      if (event.target instanceof Element && event.target.matches('.van-overlay.van-fade-enter-active')) event.stopPropagation()
+      if (event.target instanceof Element && event.target.matches('.van-overlay.van-fade-enter-active'))
+        event.stopPropagation()
     },
     { capture: true },
   )

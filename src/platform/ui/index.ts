@@ -67,7 +67,11 @@ interface DialogOptions {
 /** Ends the question on screen, which a new one replaces. */
 let dismiss = () => {}
 
-const ask = (message: string, { title = '提示', confirmText = '确定', cancelText = '取消' }: DialogOptions, canCancel: boolean) =>
+const ask = (
+  message: string,
+  { title = '提示', confirmText = '确定', cancelText = '取消' }: DialogOptions,
+  canCancel: boolean,
+) =>
   new Promise<boolean>((resolve) => {
     const answer = (agreed: boolean) => {
       covers.delete(goBack)
