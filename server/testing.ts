@@ -2,7 +2,7 @@ import { createPrivateKey, randomInt, sign } from 'node:crypto'
 import type { Envelope } from '@/records/envelope'
 import { ensureSettings } from '../build/settings'
 import { services } from './app'
-import { personFor } from './core/people'
+import { personFor } from './world/people'
 import { openSession } from './core/sessions'
 
 const key = createPrivateKey({

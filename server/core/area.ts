@@ -1,4 +1,4 @@
-import type { Person } from './people'
+import type { Person } from '../world/people'
 
 type Texts = Partial<Record<string, string>>
 

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { sites } from './sites'
+import { sites } from '../world/sites'
 
 /** District code, province, city, district, longitude and latitude of what the stand-in knows. */
 const places = [

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { Server } from 'node:http'
 import { WebSocketServer, type WebSocket } from 'ws'
 import type { PushFrame, PushMessage } from '@/records/push'
-import type { Person } from './people'
+import type { Person } from '../world/people'
 import { ownerOfPhone } from './sessions'
 
 const clients = new Map<string, Set<WebSocket>>()

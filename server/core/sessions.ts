@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { refuse } from './envelope'
-import type { Person } from './people'
+import type { Person } from '../world/people'
 
 interface Session {
   person: Person

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto'
 import { refuse } from './envelope'
 import { terminal } from './terminal'
-import { fullNumber } from './people'
+import { fullNumber } from '../world/people'
 
 const lifetime = 5 * 60_000
 const tries = 5

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { CommunityAccount, UserRecord } from '@/records/account'
 import { endSessionsOf } from '../../core/sessions'
-import { personFor } from '../../core/people'
+import { personFor } from '../../world/people'
 import { codeOf } from '../../core/sms'
 import { testServer } from '../../testing'
 

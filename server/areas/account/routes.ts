@@ -1,7 +1,7 @@
 import type { LoginReport, LoginRequest, SmsRequest } from '@/records/account'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { personFor, removePerson, userRecord, type Person } from '../../core/people'
+import { personFor, removePerson, userRecord, type Person } from '../../world/people'
 import { endSession, endSessionsOf, openSession, registerPhone, visitorOf } from '../../core/sessions'
 import { sendCode, takeCode } from '../../core/sms'
 import { phoneCodes } from './data'

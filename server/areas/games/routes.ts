@@ -1,8 +1,8 @@
 import type { GameQuery } from '@/records/events'
 import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
-import { select } from './calendar'
-import { competitions, youthGames } from './data'
+import { select } from '../../world/calendar'
+import { competitions, youthGames } from '../../world/games'
 
 export default area(({ post }) => {
   post<GameQuery>('/koru/mobile/ththGoodsInfo/list', ({ body }) => paged(select(competitions, body), body))

@@ -1,6 +1,6 @@
 import type { Banner } from '@/records/home'
 import { keepFile } from '../../files/store'
-import { competitions, youthGames } from '../games/data'
+import { competitions, youthGames } from '../../world/games'
 
 /** A web page outside the app, for the banner that leads to one. */
 const notice = `<!doctype html>

@@ -2,8 +2,9 @@ import type { BannerQuery, CatalogArticle, TeamInvitation } from '@/records/home
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { courses } from '../courses/data'
-import { competitions } from '../games/data'
-import { activities, testsAndTrainings } from '../goods/data'
+import { competitions } from '../../world/games'
+import { activities } from '../../world/activities'
+import { testsAndTrainings } from '../../world/tests'
 import { bannersOf, catalogArticles, openTeams, recommenders } from './data'
 
 /** What posters advertise, by `businessCategory`. */

@@ -1,5 +1,5 @@
 import { area } from '../../core/area'
-import { messagesOf } from './data'
+import { messagesOf } from '../../world/messages'
 
 export default area(({ get, post }) => {
   get(

@@ -1,6 +1,6 @@
 import type { NewsItem, Review } from '@/records/news'
-import { fromNow } from '../games/calendar'
-import { inCities, townOf } from '../games/venues'
+import { fromNow } from '../../world/calendar'
+import { inCities, townOf } from '../../world/venues'
 
 type Counters = 'likeNumber' | 'likeStatus' | 'collectionNumber' | 'collectStatus'
 

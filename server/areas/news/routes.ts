@@ -2,8 +2,8 @@ import type { CountEvent } from '@/common/lib/counts'
 import type { NewsItem, NewsQuery, ReviewQuery } from '@/records/news'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import type { Person } from '../../core/people'
-import { fits } from '../games/calendar'
+import type { Person } from '../../world/people'
+import { fits } from '../../world/calendar'
 import { news, reviews, type NewsSample } from './data'
 
 const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsItem => {

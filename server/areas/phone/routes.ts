@@ -1,7 +1,7 @@
 import type { PhoneChange } from '@/records/phone'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { personByPhone, plainNumber } from '../../core/people'
+import { personByPhone, plainNumber } from '../../world/people'
 import { takeCode } from '../../core/sms'
 
 const lifetime = 10 * 60_000

@@ -3,7 +3,7 @@ import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
 import { countries } from './countries'
 import { schools } from './schools'
-import { sites } from '../../core/sites'
+import { sites } from '../../world/sites'
 
 /** What a region code leaves when the zeros of the open levels are gone: every code below begins with it. */
 const stem = (code = '') => code.replace(/(00)+$/, '')

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import type { PointsRecord, RankingRecord } from '@/records/poster'
-import type { Person } from '../../core/people'
-import { rankedTests, ranking } from '../goods/rankings'
-import { playersOf } from '../mine/data'
+import type { Person } from '../../world/people'
+import { rankedTests, ranking } from '../../world/results'
+import { playersOf } from '../../world/players'
 
 const sample = (signNo: string, more: Partial<RankingRecord>): RankingRecord => ({
   signNo,

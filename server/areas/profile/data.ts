@@ -1,6 +1,6 @@
 import type { College, DeliveryAddress } from '@/records/profile'
-import { personFor } from '../../core/people'
-import { orgCode } from '../../core/sample-people'
+import { personFor } from '../../world/people'
+import { orgCode } from '../../world/sample-people'
 
 const names = `
 北京大学 中国人民大学 清华大学 北京交通大学 北京工业大学 北京航空航天大学 北京理工大学 北京科技大学 北京化工大学 北京邮电大学

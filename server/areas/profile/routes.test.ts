@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { UserRecord } from '@/records/account'
 import type { ProfileSaved } from '@/records/profile'
-import { personFor } from '../../core/people'
+import { personFor } from '../../world/people'
 import { testServer } from '../../testing'
 
 const { get, post } = await testServer()

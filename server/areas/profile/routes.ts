@@ -7,7 +7,7 @@ import { $validate } from '../../../src/common/lib/validate'
 import { findRegion, loadRegionTable } from '../../../src/common/regions'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import type { Person } from '../../core/people'
+import type { Person } from '../../world/people'
 import { addresses, colleges } from './data'
 
 export default area(({ post }) => {

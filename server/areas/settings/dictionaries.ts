@@ -1,5 +1,5 @@
 import type { Dictionaries } from '@/records/params'
-import { orgCode } from '../../core/sample-people'
+import { orgCode } from '../../world/sample-people'
 
 const everywhere = '00000000'
 

@@ -1,6 +1,6 @@
 import type { EventPlace } from '@/records/events'
-import { orgCode } from '../../core/sample-people'
-import { mainSites } from '../../core/sites'
+import { orgCode } from './sample-people'
+import { mainSites } from './sites'
 
 export interface Venue extends EventPlace {
   detailAddr: string
@@ -49,3 +49,7 @@ export const inCities = <Sample>(
 
 /** How people call a city: "北京" for "北京市". */
 export const townOf = ({ cityName }: EventPlace) => cityName.replace('市', '')
+
+/** Some offices write the region into the street address again. */
+export const addressOf = ({ provinceName, cityName, areaName, detailAddr }: Venue, number: number) =>
+  number % 2 ? `${provinceName}${cityName}${areaName}${detailAddr}` : detailAddr

@@ -11,12 +11,3 @@ test('cards belong to the login, whatever phone number the body names', async ()
   expect(data.map(({ userPhone }) => userPhone)).toEqual([stranger.phone])
   expect((await post('/et/mobile/etCardInfo/list', { userPhone: member.phone })).code).toBe(401)
 })
-
-test.each(['/koru/mobile/koruCertificate/queryUserMemberCertificateOfUserId', '/koru/mobile/koruSignupInfo/list'])(
-  '%s opens a player to the own account only',
-  async (path) => {
-    const query = { userId: 'P800021', isPlayer: '1', category: '1' }
-    expect((await post(path, query, member)).code).toBe(200)
-    expect((await post(path, query, stranger)).code).not.toBe(200)
-  },
-)

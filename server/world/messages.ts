@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { MessageExtras, UserMessage } from '@/records/message'
-import type { Person } from '../../core/people'
-import { competitions, youthGames } from '../games/data'
+import type { Person } from './people'
+import { competitions, youthGames } from './games'
 
 const HOUR = 60
 const DAY = 24 * HOUR

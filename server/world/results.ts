@@ -1,6 +1,6 @@
 import type { Level, RankedTest, TestResult } from '@/records/events'
-import { fits, statusOf } from '../games/calendar'
-import { testsAndTrainings } from './data'
+import { fits, statusOf } from './calendar'
+import { testsAndTrainings } from './tests'
 
 /** "1" is U4, and so on to U16. */
 const levels: Level[] = Array.from({ length: 13 }, (_, at) => ({ name: `U${at + 4}`, value: String(at + 1) }))

@@ -1,15 +1,9 @@
-import type { ActivityQuery, RankedTestQuery, TestOrTrainingQuery, TestRankingQuery } from '@/records/events'
+import type { RankedTestQuery, TestOrTrainingQuery, TestRankingQuery } from '@/records/events'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { select } from '../games/calendar'
-import { activities, testsAndTrainings } from './data'
-import { rankedTests, ranking } from './rankings'
-
-/** The home tab names its city apart from the region that a page filters by. */
-const inCity = <Query extends { cityCode?: string; appletCityCode?: string }>(query: Query) => ({
-  ...query,
-  cityCode: query.cityCode || query.appletCityCode,
-})
+import { inCity, select } from '../../world/calendar'
+import { testsAndTrainings } from '../../world/tests'
+import { rankedTests, ranking } from '../../world/results'
 
 export default area(({ post }) => {
   post<TestOrTrainingQuery>('/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfMobile', ({ body }) => {
@@ -19,13 +13,6 @@ export default area(({ post }) => {
     )
     return paged(select(asked, inCity(body)), body)
   })
-
-  post<ActivityQuery>('/activity/mobile/activReserveInfo/getReserveInfoListPageData', ({ body }) =>
-    paged(
-      select(activities, inCity(body)).map((activity) => ({ ...activity, status: 1 })),
-      body,
-    ),
-  )
 
   post<RankedTestQuery>('/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', ({ body }) =>
     paged(select(rankedTests, body), body),

@@ -64,3 +64,9 @@ export const select = <Event extends EventPlace & EventTimes>(events: readonly E
         fits(wishes.status, event.status),
     )
     .sort(byInterest)
+
+/** The home tab names its city apart from the region that a page filters by. */
+export const inCity = <Query extends { cityCode?: string; appletCityCode?: string }>(query: Query) => ({
+  ...query,
+  cityCode: query.cityCode || query.appletCityCode,
+})
