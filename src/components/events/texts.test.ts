@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { dayRange, inPairs, reTimeFun, signUpLabel } from './events'
+import { dayRange, reTimeFun, signUpLabel } from './texts'
 
 it.each([
   ['2024-05-03 09:00:00', '2024-05-03 17:00:00', '05月03日', '2024年5月3日'],
@@ -20,13 +20,4 @@ it.each([
 ])('tells at eight on 3 May whether one can sign up from %s to %s', (buyStartTime, buyEndTime, text) => {
   const times = { buyStartTime, buyEndTime, useStartTime: '', useEndTime: '' }
   expect(signUpLabel(times, new Date(2024, 4, 3, 8).getTime()).text).toBe(text)
-})
-
-it.each([
-  [4, { 1: 1, 3: 3, 4: 4, 5: 4, 7: 6, 8: 8 }],
-  [0, { 0: 0, 1: 1, 2: 2, 3: 2 }],
-])('with the break number %i leaves out the odd event of two rows', (breakNumber, shown) => {
-  for (const [count, left] of Object.entries(shown)) {
-    expect(inPairs(Array(Number(count)).fill(0), breakNumber), count).toHaveLength(left)
-  }
 })

@@ -51,7 +51,3 @@ export function reTimeFun(start: string, end: string): string {
   const sameYear = start.slice(0, 4) === end.slice(0, 4)
   return `${write(start, 'M月d日')}至${write(end, sameYear ? 'M月d日' : 'yyyy年M月d日')}`
 }
-
-/** More rows than the break number stand in pairs, so an odd one out is left to the whole list. */
-export const inPairs = <Row>(rows: readonly Row[], breakNumber: number): readonly Row[] =>
-  rows.length > Math.max(1, breakNumber) && rows.length % 2 ? rows.slice(0, -1) : rows
