@@ -30,7 +30,7 @@ const noParam = (paramCode: string): SysParam => ({
 /** What an earlier version of the app has kept may lack fields, or be of another kind. */
 function fit<Value>(value: Value | undefined, initial: Value): Value {
   if (typeof initial !== 'object') return value ?? initial
-  if (typeof value !== 'object' || Array.isArray(value) !== Array.isArray(initial)) return initial
+  if (!value || typeof value !== 'object' || Array.isArray(value) !== Array.isArray(initial)) return initial
   return Array.isArray(value) ? value : { ...initial, ...value }
 }
 
@@ -146,7 +146,8 @@ export const useStore = defineStore('app', () => {
   }
 
   async function getdictAll(): Promise<void> {
-    textList.value = await $H.load<Dictionaries>('post', '/system/mobile/dict/getAllNew', { orgCode: common.orgCode })
+    const all = await $H.load<Dictionaries | null>('post', '/system/mobile/dict/getAllNew', { orgCode: common.orgCode })
+    textList.value = all ?? textList.value
   }
 
   return {

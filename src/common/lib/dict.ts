@@ -1,19 +1,27 @@
-import { useStore } from '@/store'
 import type { DictEntry } from '@/records/params'
+import { useStore } from '@/store'
+import { isCode, type Code } from './codes'
 
 const ALL_ORGANISATIONS = '00000000'
 
-/** The entries of a dictionary; an organisation's own entries take the places of the general ones they replace. */
+/**
+ * The entries of a dictionary, their values always as text. An organisation's own entries take the places of the
+ * general ones they replace.
+ */
 export function $getDict(type: string, orgCode = ALL_ORGANISATIONS): DictEntry[] {
   const entries = useStore().textList[type] ?? []
-  const general = entries.filter((entry) => entry.orgCode === ALL_ORGANISATIONS)
-  const own = orgCode === ALL_ORGANISATIONS ? [] : entries.filter((entry) => entry.orgCode === orgCode)
-  const places = new Map([...general, ...own].map((entry) => [entry.dictValue, { ...entry }]))
-  return [...places.values()]
+  const of = (owner: string) => entries.filter((entry) => isCode(entry.orgCode, owner))
+  const asText = [...of(ALL_ORGANISATIONS), ...of(orgCode)].map((entry) => ({
+    ...entry,
+    dictValue: String(entry.dictValue ?? ''),
+    dictName: entry.dictName ?? '',
+  }))
+  return [...new Map(asText.map((entry) => [entry.dictValue, entry])).values()]
 }
 
-/** What a coded value reads as; an unknown one reads as itself. */
-export function $getDictName(type: string | DictEntry[], value: string | number, orgCode?: string): string {
+/** What a coded value reads as; an unknown one reads as itself, a missing one as nothing. */
+export function $getDictName(type: string | DictEntry[] | null | undefined, value: Code, orgCode?: string): string {
   const entries = typeof type === 'string' ? $getDict(type, orgCode) : type
-  return entries.find(({ dictValue }) => String(dictValue) === String(value))?.dictName || String(value)
+  const text = String(value ?? '')
+  return entries?.find(({ dictValue }) => isCode(dictValue, text))?.dictName || text
 }
