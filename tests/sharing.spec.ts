@@ -106,7 +106,7 @@ test('a payment counts once the server has heard of it', async ({ app, page }) =
   const notices: string[] = []
   await page.route('**/paid', (route) => {
     notices.push(route.request().method())
-    return route.fulfill()
+    return route.fulfill({ json: { code: 200 } })
   })
   for (const [choice, result] of Object.entries({ 取消支付: 'cancelled', 支付失败: 'failed', 支付成功: 'paid' })) {
     expect(notices).toEqual([])

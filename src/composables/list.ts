@@ -1,4 +1,4 @@
-import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
+import { computed, nextTick, reactive, ref, type Ref } from 'vue'
 import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
@@ -27,7 +27,7 @@ export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
   { pageSize = 10, numbered = false }: ListOptions = {},
 ) {
-  const rows = shallowRef<Row[]>([])
+  const rows: Ref<Row[]> = ref([])
   const pageNum = ref(0)
   const totalCount = ref(0)
   const loading = ref(false)
@@ -35,16 +35,18 @@ export function useList<Row>(
   const page = usePage()
 
   const finished = computed(() => pageNum.value > 0 && Math.ceil(totalCount.value / pageSize) <= pageNum.value)
-  const isEmpty = computed(() => finished.value && !rows.value.length)
+  const isEmpty = computed(() => finished.value && !loading.value && !failed.value && !rows.value.length)
 
   const latest = useLatest()
-  let asked = false
+  /** The page that was last asked for. */
+  let asked = 0
 
   async function load(number: number): Promise<void> {
     const signal = latest()
-    asked = true
+    let came = false
+    asked = number
     loading.value = true
-    failed.value = true
+    failed.value = false
     try {
       const reply = await fetchPage({ pageNum: number, pageSize }, { signal })
       if (signal.aborted) return
@@ -53,13 +55,16 @@ export function useList<Row>(
       rows.value = numbered || number === 1 ? found : [...rows.value, ...found]
       totalCount.value = reply.totalCount ?? rows.value.length
       pageNum.value = number
-      failed.value = false
+      came = true
     } catch (error) {
       if (!(error instanceof RequestFailed)) throw error
     } finally {
-      if (!signal.aborted) loading.value = false
+      if (!signal.aborted) {
+        loading.value = false
+        failed.value = !came
+      }
     }
-    if (!numbered && !signal.aborted && pageNum.value === number) await fillScreen()
+    if (came && !numbered) await fillScreen()
   }
 
   /** A short page can't be scrolled, so it would never ask for more. */
@@ -70,7 +75,9 @@ export function useList<Row>(
   }
 
   const next = async () => {
-    if (asked && !loading.value && !finished.value) await load(pageNum.value + 1)
+    if (!asked || loading.value) return
+    if (failed.value) await load(asked)
+    else if (!finished.value) await load(pageNum.value + 1)
   }
 
   /** From the first page. What is shown stays until the answer comes. */
@@ -82,6 +89,8 @@ export function useList<Row>(
   /** The same for another query: nothing of the old one stays, also when the new one can't be answered. */
   const restart = () => {
     rows.value = []
+    totalCount.value = 0
+    pageNum.value = numbered ? 1 : 0
     void scrollPageTo(page, 0)
     return reload()
   }

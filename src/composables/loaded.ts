@@ -1,27 +1,42 @@
-import { reactive, ref, shallowRef } from 'vue'
-import { onLoad } from '@/platform/pages'
+import { computed, reactive, ref } from 'vue'
+import type { RequestOptions } from '@/common/lib/request'
+import { onLoad, usePage, type Query } from '@/platform/pages'
+import { ToldFailure } from '@/platform/ui/told'
+import { useLatest } from './latest'
 
 /**
- * What a page shows as a whole: asked for when the page opens. Until `data` is there, `<ListFooter :list="…" />` says
- * how it stands, and asks again after a failure.
+ * What a page shows as a whole, asked for when the page opens:
+ * `const coach = useLoaded(({ id }, options) => $H.load<Coach>('get', '/koru/mobile/coach/detail', { id }, options))`
+ * Until `coach.data` is there, `<ListFooter :list="coach" />` says how it stands, and asks again after a failure.
  */
-export function useLoaded<Data>(ask: () => Promise<Data>) {
-  const data = shallowRef<Data>()
+export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => Promise<Data>) {
+  const { query } = usePage()
+  const data = ref<Data>()
   const loading = ref(false)
   const failed = ref(false)
+  const isEmpty = computed(() => data.value === null && !failed.value)
+  const latest = useLatest()
 
-  async function next(): Promise<void> {
-    if (loading.value) return
+  /** Asks anew, and drops an answer that is still under way. What is shown stays until the new one comes. */
+  async function reload(): Promise<void> {
+    const signal = latest()
     loading.value = true
-    failed.value = true
+    failed.value = false
     try {
-      data.value = await ask()
-      failed.value = false
+      const answer = await ask(query, { signal })
+      if (!signal.aborted) data.value = answer
+    } catch (error) {
+      if (!signal.aborted) failed.value = true
+      if (!(error instanceof ToldFailure)) throw error
     } finally {
-      loading.value = false
+      if (!signal.aborted) loading.value = false
     }
   }
-  onLoad(next)
+  onLoad(reload)
 
-  return reactive({ data, loading, failed, finished: false, isEmpty: false, next })
+  const next = async () => {
+    if (!loading.value) await reload()
+  }
+
+  return reactive({ data, loading, failed, finished: false, isEmpty, reload, next })
 }
