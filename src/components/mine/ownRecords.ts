@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { $H, common, isOk } from '@/common/lib/request'
 import { updateUser } from '@/common/lib/session'
-import { atEachLook, useOwn } from '@/composables/own'
+import { atEachLook, useOwn } from './own'
 import { useTimers } from '@/platform/pages'
 import type { BoundPlayer, Member, MemberCard, MemberCardQuery } from '@/records/mine'
 import { useStore } from '@/store'

@@ -1,6 +1,6 @@
 import { shallowRef, watch } from 'vue'
 import { $H, common } from '@/common/lib/request'
-import { useHomeCity } from '@/composables/homeCity'
+import { useHomeCity } from '@/components/home/city'
 import { useLatest } from '@/composables/latest'
 import type { CatalogEntry } from '@/records/catalog'
 import { useStore } from '@/store'

@@ -4,7 +4,7 @@ import { onPullDownRefresh, onShow } from '@/platform/pages'
 import type { UserRecord } from '@/records/account'
 import type { Envelope } from '@/records/envelope'
 import { useStore } from '@/store'
-import { useLatest } from './latest'
+import { useLatest } from '@/composables/latest'
 
 /** Each time the page comes to the front, and whenever the user pulls it down. */
 export function atEachLook(run: () => unknown): void {

@@ -5,8 +5,8 @@ import { savePicture } from '@/platform/media/save'
 import { toast, withLoading } from '@/platform/ui'
 import { share } from '@/platform/wechat'
 import type { Envelope } from '@/records/envelope'
-import { shareCard, type ShareChoice } from './share'
-import { useSubmit } from './submit'
+import { shareCard, type ShareChoice } from '@/composables/share'
+import { useSubmit } from '@/composables/submit'
 
 const youthBoards: Partial<Record<string, number>> = { 1: 2, 2: 1, 3: 0 }
 
