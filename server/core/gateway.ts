@@ -8,6 +8,7 @@ import { playFault } from './faults'
 import { journal } from './journal'
 import { userOf, visitorOf } from './sessions'
 import type { signatureChecker } from './signature'
+import { doChores } from './upkeep'
 
 type Env = { Bindings: Partial<HttpBindings> }
 
@@ -33,6 +34,7 @@ export function gateway(routes: readonly Route[], checkSignature: ReturnType<typ
         journal.add({ kind: 'unsigned', method: c.req.method, path: appPath(c), detail: wrong })
         return c.json(envelope({ code: 403, msg: wrong }), 403)
       }
+      doChores()
       return reply(c, await route.answer(await callOf(c)))
     })
   }

@@ -8,6 +8,11 @@ import { connectedClients, push } from '../core/push'
 import { samples } from '../world/sample-people'
 import { endSessionsOf, openSession } from '../core/sessions'
 import { codeOf, sentCodes } from '../core/sms'
+import { applications, decide, type Decision } from '../world/applications'
+import { endOrder, orders } from '../world/orders'
+
+/** Has every right. */
+const DIRECTOR = '13800000005'
 
 const local = /^(?:https?:\/\/)?(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
 
@@ -55,6 +60,20 @@ export const developerDesk = new Hono()
   .delete('/api/faults', (c) => {
     clearFaults()
     return c.json([])
+  })
+  .post('/api/decide', async (c) => {
+    const { id, ...decision } = await c.req.json<Decision & { id: string }>()
+    const application = applications.find((each) => each.id === id)
+    if (!application) return c.notFound()
+    decide(personFor(DIRECTOR), application, decision)
+    return c.json({ auditStatus: application.auditStatus })
+  })
+  .post('/api/expire-order', async (c) => {
+    const { orderId } = await c.req.json<{ orderId: string }>()
+    const order = orders.find((each) => each.orderId === orderId)
+    if (!order) return c.notFound()
+    endOrder(order)
+    return c.json({ state: order.state })
   })
   .get('/api/problems', (c) => c.json(journal.problems()))
   .delete('/api/problems', (c) => {

@@ -1,6 +1,9 @@
 import dayjs from 'dayjs'
 import type { EventPlace, EventStatus, EventTimes } from '@/records/events'
 
+/** A moment as the server writes it. */
+export const timeText = (moment?: dayjs.ConfigType) => dayjs(moment).format('YYYY-MM-DD HH:mm:ss')
+
 export const fromNow = (days: number, time: string) => `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`
 
 /** In days from today: first and last day of the sign-up, and of the event. */

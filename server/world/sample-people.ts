@@ -1,40 +1,20 @@
 import type { CommunityAccount, OfficeRole } from '@/records/account'
 import type { Person } from './people'
+import { rightsOf } from './reviews'
 import { siteOf } from './sites'
 
 export const orgCode = '10000001'
 const orgName = 'KORU篮球'
 
-/** What a decision needs: one list for each kind of reviewer. */
+/** Permission codes: one list for each kind of staff. */
 export const rights = {
-  /** People and content, decided in one step. */
-  people: [
-    'koru:apply:coach:audit',
-    'koru:apply:joinMerch:audit',
-    'koru:apply:chnMerch:audit',
-    'koru:apply:enter:audit',
-    'koru:apply:cont:audit',
-    'koru:apply:con:info:audit',
-    'koru:apply:con:reply:audit',
-    'koru:apply:entry:add',
-  ],
-  /** First step of the decisions that take two. */
-  operation: [
-    'koru:apply:merch:operationbtn',
-    'koru:apply:merch:level:operationbtn',
-    'koru:apply:refund:operationbtn',
-    'koru:apply:challenge:regioncheck',
-  ],
-  /** Second step. */
-  committee: [
-    'koru:apply:merch:committeebtn',
-    'koru:apply:merch:level:committeebtn',
-    'koru:apply:refund:org:committeebtn',
-    'koru:apply:refund:merch:committeebtn',
-    'koru:apply:challenge:check',
-  ],
+  /** The first step of the decisions that take two. */
+  committee: rightsOf('first'),
+  /** Their last step, and all that is decided in one. */
+  operation: rightsOf('last'),
   /** Daily work of a site. */
   site: [
+    'koru:apply:entry:add',
     'koru:apply:delivery:add',
     'koru:apply:campus:addCampus',
     'koru:apply:campus:addUpdate',
@@ -216,7 +196,7 @@ export const samples: readonly { about: string; person: Person }[] = [
     }),
   },
   {
-    about: '机构运营人员，只能初审',
+    about: '机构运营人员，负责终审和一步审批',
     person: person({
       registerUserId: '800006',
       phoneNumber: '13800000006',
@@ -231,11 +211,11 @@ export const samples: readonly { about: string; person: Person }[] = [
       userType: '2',
       ...beijing,
       roles: [role('ORG_OPERATION', '运营')],
-      permissions: [...rights.people, ...rights.operation],
+      permissions: rights.operation,
     }),
   },
   {
-    about: '机构委员会成员，只能复审',
+    about: '机构委员会成员，只能初审',
     person: person({
       registerUserId: '800007',
       phoneNumber: '13800000007',

@@ -1,5 +1,10 @@
 import { area } from '../../core/area'
-import { messagesOf } from '../../world/messages'
+import { leaveMessage, messagesOf } from '../../world/messages'
+import { sampleMessages } from './data'
+
+for (const [registerUserId, sketches] of Object.entries(sampleMessages)) {
+  for (const sketch of sketches) leaveMessage({ registerUserId }, sketch)
+}
 
 export default area(({ get, post }) => {
   get(

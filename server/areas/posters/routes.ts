@@ -3,20 +3,21 @@ import type {
   PointsQuery,
   PosterQuery,
   PosterSubject,
+  RankingCoverQuery,
   RankingQuery,
   RewardQuery,
 } from '@/records/poster'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
+import { drawPoster } from '../../files/poster'
 import { eventCardOf, resultOf } from './data'
-import { drawPoster } from './drawing'
 
 const subjects: Record<PosterSubject, string> = { 5: '好物推荐', 6: '好课推荐', 8: '活动邀请' }
 
 export default area(({ post }) => {
   post<RankingQuery>('/koru/mobile/koruRank/queryPlayerRankBySignNo', ({ body }) => resultOf(body.signNo))
 
-  post<RankingQuery>('/koru/mobile/koruRank/getRankImgUrl', ({ body }) => {
+  post<RankingCoverQuery>('/koru/mobile/koruRank/getRankImgUrl', ({ body }) => {
     const result = resultOf(body.signNo) ?? refuse('成绩不存在')
     return drawPoster({
       title: result.goodsShortName,
@@ -29,6 +30,7 @@ export default area(({ post }) => {
       ],
       footer: result.merchName,
       background: 2,
+      code: { qrCodeType: 7, uniMerchNo: body.uniMerchNo },
     })
   })
 
@@ -49,6 +51,7 @@ export default area(({ post }) => {
       ],
       footer: card.merchName,
       background: 3,
+      code: { qrCodeType: 3 },
     })
   })
 
@@ -63,6 +66,13 @@ export default area(({ post }) => {
       subtitle: `编号 ${body.businessNo}`,
       footer: `${user.nickname} 向你推荐`,
       background: 0,
+      code: {
+        qrCodeType: 5,
+        businessCategory: body.businessCategory,
+        businessNo: body.businessNo,
+        recommendUserId: user.registerUserId,
+        uniMerchNo: body.uniMerchNo,
+      },
     }),
   )
 })

@@ -2,7 +2,7 @@ import type { ParamListRequest, ParamRequest, SysParam } from '@/records/params'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { dictionaries } from './dictionaries'
-import { findParam, withLevels } from './params'
+import { findParam, withLevels } from '../../world/params'
 import { themeOf } from './themes'
 
 interface TreeNode {

@@ -1,5 +1,5 @@
 import type { SysParam } from '@/records/params'
-import { ensureSettings } from '../../../build/settings'
+import { ensureSettings } from '../../build/settings'
 
 const param = (paramCode: string, paramName: string, more: Partial<SysParam> = {}): SysParam => ({
   paramCode,
@@ -113,3 +113,6 @@ export const withLevels = (of: SysParam, levels: number): SysParam => ({
   ...of,
   children: levels > 0 ? of.children.map((child) => withLevels(child, levels - 1)) : [],
 })
+
+/** The milliseconds that a time limit such as "invalidSeconds" allows. */
+export const timeLimit = (code: string) => Number(findParam(code)?.value1)

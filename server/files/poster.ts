@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto'
+import QRCode from 'qrcode'
 import sharp from 'sharp'
-import { drawing } from '../../files/art'
-import { keepFile, storedFile } from '../../files/store'
+import { drawing } from './art'
+import { keepFile, storedFile } from './store'
 
 export interface Poster {
   title: string
@@ -13,6 +14,8 @@ export interface Poster {
   footer: string
   /** Which of the drawn backgrounds. */
   background: number
+  /** What its QR code tells the app's scanner, such as `{ qrCodeType: 4, teamSignNo }`. */
+  code?: Record<string, string | number | undefined>
 }
 
 const [width, height] = [900, 1200]
@@ -44,6 +47,18 @@ async function portrait(photo: string) {
   return { input, left: ball.x - ball.radius, top: ball.y - ball.radius }
 }
 
+const codeSize = 240
+
+async function qrCode(code: NonNullable<Poster['code']>) {
+  const keys = Object.entries(code).flatMap(([key, value]) => (value ? [[key, String(value)]] : []))
+  const input = await QRCode.toBuffer(`https://koru.example/code?${new URLSearchParams(keys)}`, {
+    width: codeSize,
+    margin: 2,
+    errorCorrectionLevel: 'L',
+  })
+  return { input, left: width - codeSize - 15, top: height - codeSize - 15 }
+}
+
 /** Draws a poster and keeps it. The answer is its address. */
 export async function drawPoster({
   title,
@@ -52,8 +67,10 @@ export async function drawPoster({
   figures = [],
   footer,
   background,
+  code,
 }: Poster): Promise<string> {
-  const column = width / figures.length
+  const room = code ? width - codeSize - 30 : width
+  const column = room / figures.length
   const texts = `
     <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
       <rect y="930" width="${width}" height="270" fill="#1f2329"/>
@@ -66,11 +83,15 @@ export async function drawPoster({
             return line(value, x, 1010, 64, column - 40, 700) + line(caption, x, 1060, 30, column - 40)
           })
           .join('')}
-        ${line(footer, 450, 1150, 32)}
+        ${line(footer, room / 2, figures.length ? 1150 : 1080, 32, room - 60)}
       </g>
     </svg>`
   const bytes = await sharp(drawing('poster', background))
-    .composite([...(person?.photo ? [await portrait(person.photo)] : []), { input: Buffer.from(texts) }])
+    .composite([
+      ...(person?.photo ? [await portrait(person.photo)] : []),
+      { input: Buffer.from(texts) },
+      ...(code ? [await qrCode(code)] : []),
+    ])
     .jpeg({ quality: 86 })
     .toBuffer()
   const path = `posters/${randomBytes(8).toString('hex')}.jpg`

@@ -1,0 +1,69 @@
+import { competitions, youthGames } from '../../world/games'
+import type { Sketch } from '../../world/messages'
+
+const HOUR = 60
+const DAY = 24 * HOUR
+
+const competitionPage = 'pages_D/vivew/competition/eventDetails'
+const youthGamePage = 'pages_D/vivew/youthGame/competition/eventDetails'
+
+const newGame: Sketch = {
+  title: '青训赛事报名已开始',
+  text: `${youthGames[0]!.goodsName}报名已开始，名额有限，报满即止。`,
+  age: 3 * DAY,
+  url: youthGamePage,
+  extras: { goodsId: youthGames[0]!.goodsId, isUserPerfect: '1' },
+}
+
+/** By account, the newest first. */
+export const sampleMessages: Record<string, Sketch[]> = {
+  800001: [newGame],
+  800002: [
+    {
+      title: '训练提醒',
+      text: '林一诺今天 18:00 在KORU朝阳训练中心有训练课。\n请提前十五分钟到场，带好水杯和护具。',
+      age: 12,
+    },
+    {
+      title: '晋级证书已颁发',
+      text: '林一诺通过了U10-U16三级晋级测试，证书已放入“我的证书”。',
+      age: 5 * HOUR,
+      url: 'pages/my/certificate?userId=P800021&isPlayer=1',
+    },
+    newGame,
+    {
+      title: '个人信息已更新',
+      text: '你的所在地区已更新为北京市朝阳区，一年后可再次修改。',
+      age: 40 * DAY,
+      read: true,
+      url: 'pages_A/vivew/information/information_gr',
+    },
+  ],
+  800005: [
+    {
+      title: '有新的申请等待审批',
+      text: '马超提交了教练员申请，请及时处理。',
+      age: 47,
+      url: 'pages_A/vivew/taskManage/taskUnfinish/taskUnfinishlist',
+    },
+  ],
+  800011: [
+    {
+      title: '关于全国青少年三对三篮球冠军赛暨城市邀请赛西北大区总决赛比赛场地与检录时间调整的通知',
+      text: [
+        '各参赛队、教练员、裁判员：因场馆设备检修，原定于乌鲁木齐市体育馆进行的比赛改在新疆体育中心进行，检录时间提前至上午八点三十分。',
+        '请各队凭报名时填写的证件办理检录，未携带证件的球员不能上场。',
+        `赛事说明：https://koru.example/notices/northwest-final?season=${new Date().getFullYear()}&group=U14-elite-girls`,
+      ].join('\n'),
+      age: 26 * HOUR,
+      url: competitionPage,
+      extras: { goodsId: competitions[0]!.goodsId },
+    },
+    ...Array.from({ length: 14 }, (_, week) => ({
+      title: `第${14 - week}周执教小结`,
+      text: '本周的训练记录已生成。',
+      age: (week + 1) * 7 * DAY,
+      read: true,
+    })),
+  ],
+}

@@ -1,0 +1,188 @@
+import dayjs from 'dayjs'
+import type { Audited, AuditRecord, AuditStatus } from '@/records/audit'
+import { refuse } from '../core/envelope'
+import { timeText } from './calendar'
+import { notify, type Target } from './messages'
+import type { Person } from './people'
+import { mayTake, reviews, stepsOf, type Kind, type Step } from './reviews'
+
+export interface Application<Form = unknown> {
+  id: string
+  applyNo: string
+  kind: Kind
+  applicant: Person
+  form: Form
+  auditStatus: AuditStatus
+  auditInfo: string
+  applyTime: string
+  history: AuditRecord[]
+}
+
+/** What a subject says of its kind of application. */
+interface Rules<Form> {
+  /** The applicant's page for it, which the message of a decision opens. */
+  page(application: Application<Form>): Target
+  /** The effect of the last pass. It may `refuse`, which leaves the application waiting. */
+  approved(application: Application<Form>): void
+  /** The states that it can be revoked in; only "0" when not given. */
+  revocable?: readonly AuditStatus[]
+}
+
+export interface Decision {
+  /** "1" passes and "4" rejects at the first of two steps; "2" and "3" do so at the last. */
+  auditStatus?: string | number
+  auditInfo?: string | null
+}
+
+/** Of every kind, the newest first. */
+export const applications: Application[] = []
+
+const rulesOf = new Map<Kind, Rules<unknown>>()
+let lastId = 70_000
+
+export const isWaiting = ({ auditStatus }: Application) => auditStatus === '0' || auditStatus === '1'
+
+/** The step that an application waits for. */
+export const nextStep = (application: Application): Step | undefined =>
+  isWaiting(application) ? stepsOf(application.kind)[Number(application.auditStatus)] : undefined
+
+export const isReviewer = (person: Person | undefined, kind: Kind) =>
+  person !== undefined && stepsOf(kind).some((step) => mayTake(person, step))
+
+const outcomes: Record<AuditStatus, [result: AuditRecord['auditStatus'], words: string]> = {
+  0: ['2', '提交申请'],
+  1: ['1', '初审通过'],
+  2: ['1', '审核通过'],
+  3: ['0', '审核不通过'],
+  4: ['0', '初审不通过'],
+  5: ['3', '撤销申请'],
+  6: ['1', '生效'],
+}
+
+function move(application: Application, to: AuditStatus, by: string, note = '', createdTime = timeText()) {
+  const [result, words] = outcomes[to]
+  Object.assign(application, { auditStatus: to, auditInfo: note }, to === '0' && { applyTime: createdTime })
+  application.history.push({ auditStatus: result, auditMessage: `${by} ${words}`, auditOpinion: note, createdTime })
+}
+
+const nameOf = ({ name, nickname }: Person) => name || nickname
+
+/** Takes a reviewer's decision, once, and tells the applicant. */
+export function decide(reviewer: Person, application: Application, { auditStatus, auditInfo }: Decision) {
+  const { kind, applicant } = application
+  if (!isReviewer(reviewer, kind)) refuse('您暂无权限')
+  if (!isWaiting(application)) refuse('该申请已处理，请勿重复审核')
+  const to = (['1', '2', '3', '4'] as const).find((code) => code === String(auditStatus)) ?? refuse('审核结果不正确')
+  const isLast = to === '2' || to === '3'
+  // Who has the rights for both steps may take them in one.
+  const taken = stepsOf(kind).slice(Number(application.auditStatus), isLast ? undefined : -1)
+  if (!taken.length) refuse('该申请已处理，请勿重复审核')
+  if (!taken.every((step) => mayTake(reviewer, step))) refuse('您暂无该环节的审核权限')
+  const note = String(auditInfo ?? '').trim()
+  if (!note && (to === '3' || to === '4')) refuse('请输入审核说明')
+
+  const rules = rulesOf.get(kind)!
+  if (to === '2') rules.approved(application)
+  move(application, to, nameOf(reviewer), note)
+  const title = `${reviews[kind].name}${outcomes[to][1]}`
+  notify(applicant, { title, text: `您的${title}。${note && `\n审核说明：${note}`}`, ...rules.page(application) })
+}
+
+/** The application as its pages read it. */
+export const recordOf = <Form extends object>(application: Application<Form>): Form & Audited => {
+  const { id, applyNo, auditStatus, auditInfo, applyTime, applicant, form, history } = application
+  return {
+    ...form,
+    ...{ id, applyNo, auditStatus, auditInfo, applyTime },
+    applyName: nameOf(applicant),
+    applyPhone: applicant.phoneNumber,
+    permission: nextStep(application)?.task ?? '',
+    auditRecords: history,
+  }
+}
+
+interface Sample<Form> {
+  applicant: Person
+  form: Form
+  state?: AuditStatus
+  daysAgo?: number
+  /** Of the last decision. */
+  note?: string
+  id?: string
+}
+
+/** The applications of one kind, and what their applicants can do. */
+export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
+  rulesOf.set(kind, rules)
+  const all: Application<Form>[] = []
+
+  function open(applicant: Person, form: Form, id = String(++lastId)): Application<Form> {
+    const application: Application<Form> = {
+      ...{ id, kind, applicant, form },
+      applyNo: `AP${id}`,
+      auditStatus: '0',
+      auditInfo: '',
+      applyTime: '',
+      history: [],
+    }
+    all.unshift(application)
+    applications.unshift(application)
+    return application
+  }
+
+  const byKey = (key: unknown) =>
+    all.find(({ id, applyNo }) => id === String(key) || applyNo === key) ?? refuse('申请不存在')
+
+  function own(person: Person, key: unknown) {
+    const application = byKey(key)
+    return application.applicant === person ? application : refuse('没有权限查看')
+  }
+
+  /** A person's applications, the one sent last first. */
+  const of = (person: Person) =>
+    all
+      .filter(({ applicant }) => applicant === person)
+      .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+
+  return {
+    all,
+    of,
+    /** By `id` or `applyNo`, whoever asks. */
+    byKey,
+
+    /** By `id` or `applyNo`, for the applicant and for those who decide this kind. */
+    shownTo: (person: Person, key: unknown) => (isReviewer(person, kind) ? byKey(key) : own(person, key)),
+
+    /** A new application; with the `id` of a rejected or revoked one, that one again. */
+    submit(person: Person, form: Form, id?: unknown) {
+      const application = id ? own(person, id) : open(person, form)
+      if (id && !['3', '4', '5'].includes(application.auditStatus)) refuse('该申请当前不能修改')
+      application.form = form
+      move(application, '0', nameOf(person))
+      return application
+    },
+
+    revoke(person: Person, key: unknown) {
+      const application = own(person, key)
+      if (!(rules.revocable ?? ['0']).includes(application.auditStatus)) refuse('该申请当前不能撤销')
+      move(application, '5', nameOf(person))
+      return application
+    },
+
+    /** An application of the past, with the history that led to its state. Its effect is not brought about. */
+    sample({ applicant, form, state = '0', daysAgo = 1, note = '', id }: Sample<Form>) {
+      const application = open(applicant, form, id)
+      const first = stepsOf(kind).length > 1 ? (['1'] as const) : []
+      const ways: Partial<Record<AuditStatus, AuditStatus[]>> = { 0: [], 2: [...first, '2'], 3: [...first, '3'] }
+      const way = ways[state === '6' ? '2' : state] ?? [state]
+      const start = dayjs().subtract(daysAgo, 'day').subtract(4, 'hour')
+      move(application, '0', nameOf(applicant), '', timeText(start))
+      way.forEach((to, at) => {
+        const by = to === '5' ? nameOf(applicant) : to === '1' || to === '4' ? '李振华' : '何雨桐'
+        move(application, to, by, at === way.length - 1 ? note : '', timeText(start.add(95 * (at + 1), 'minute')))
+      })
+      application.auditStatus = state
+      return application
+    },
+  }
+}

@@ -1,0 +1,98 @@
+import { refuse } from '../core/envelope'
+import { fromNow, timeText } from './calendar'
+import { personFor, type Person } from './people'
+
+/** "1" promotion test, "2" youth game, "3" 3x3 competition, "4" training, "5" shop, "6" course, "8" activity. */
+export type BussType = '1' | '2' | '3' | '4' | '5' | '6' | '8'
+
+export interface Coupon {
+  couponDistriNo: string
+  couponName: string
+  owner: Person
+  bussType: BussType
+  /** What it is tied to; an empty text ties it to nothing. */
+  bussTypeSub: string
+  goodsId: string
+  /** The one player of the owner's whom it is meant for. */
+  userId: string
+  discountAmt: number
+  validBeginTime: string
+  validEndTime: string
+  /** "0" free, "1" used. */
+  useStatus: '0' | '1'
+}
+
+/** What a coupon is wanted for. */
+export interface Purchase {
+  bussType: string
+  subBussType?: string
+  goodsId?: string
+  /** The player whom it is bought for. */
+  userId?: string
+}
+
+const coupons: Coupon[] = []
+
+export function giveCoupon(
+  owner: Person,
+  known: Pick<Coupon, 'couponName' | 'bussType' | 'discountAmt'> & Partial<Coupon>,
+): Coupon {
+  const coupon: Coupon = {
+    couponDistriNo: `CP${20_001 + coupons.length}`,
+    owner,
+    bussTypeSub: '',
+    goodsId: '',
+    userId: '',
+    validBeginTime: fromNow(-10, '00:00:00'),
+    validEndTime: fromNow(80, '23:59:59'),
+    useStatus: '0',
+    ...known,
+  }
+  coupons.push(coupon)
+  return coupon
+}
+
+const allows = (tie: string, value: unknown) => !tie || tie === String(value)
+
+/** The coupons that someone can use now, the largest first. */
+export function usableCoupons(person: Person, { bussType, subBussType, goodsId, userId }: Purchase): Coupon[] {
+  const now = timeText()
+  return coupons
+    .filter(
+      (coupon) =>
+        coupon.owner === person &&
+        coupon.useStatus === '0' &&
+        coupon.validBeginTime <= now &&
+        now <= coupon.validEndTime &&
+        allows(coupon.bussType, bussType) &&
+        allows(coupon.bussTypeSub, subBussType) &&
+        allows(coupon.goodsId, goodsId) &&
+        allows(coupon.userId, userId),
+    )
+    .sort((one, other) => other.discountAmt - one.discountAmt)
+}
+
+export function takeCoupon(person: Person, couponDistriNo: string, purchase: Purchase): Coupon {
+  const coupon =
+    usableCoupons(person, purchase).find((each) => each.couponDistriNo === couponDistriNo) ?? refuse('优惠券不可用')
+  coupon.useStatus = '1'
+  return coupon
+}
+
+export const freeCoupon = (coupon: Coupon) => void (coupon.useStatus = '0')
+
+const samples: [phone: string, BussType, name: string, amount: number, more?: Partial<Coupon>][] = [
+  ['13800000002', '1', '晋级测试立减券', 20, { userId: 'P800021' }],
+  ['13800000002', '1', '暑期晋级测试券', 50, { validEndTime: fromNow(-3, '23:59:59') }],
+  ['13800000002', '2', '青训赛事立减券', 30, { userId: 'P800021' }],
+  ['13800000002', '5', '商城新人券', 15],
+  ['13800000002', '8', '活动体验券', 19.9],
+  ['13800000003', '2', '青训领队券', 40],
+  ['13800000003', '4', '教练员进修券', 100],
+  ['13800000003', '6', '线上课程券', 30],
+  ['13800000008', '3', '3x3赛事立减券', 50],
+  ['13800000011', '1', '晋级测试全额券', 500],
+]
+for (const [phone, bussType, couponName, discountAmt, more] of samples) {
+  giveCoupon(personFor(phone), { bussType, couponName, discountAmt, ...more })
+}

@@ -1,0 +1,170 @@
+import { randomBytes } from 'node:crypto'
+import dayjs from 'dayjs'
+import { calc } from '../../src/common/lib/numbers'
+import { refuse } from '../core/envelope'
+import { beforeEachCall } from '../core/upkeep'
+import { timeText } from './calendar'
+import { freeCoupon, takeCoupon, type Coupon, type Purchase } from './coupons'
+import { timeLimit } from './params'
+import type { Person } from './people'
+
+/** Whose calls read and pay an order: `koruOrderInfo`, `activOrderInfo` or the shop's. */
+export type Family = 'signup' | 'activity' | 'shop'
+
+export interface Order<Item = unknown> {
+  orderId: string
+  buyer: Person
+  /** What was bought, as its subject keeps it. */
+  item: Item
+  title: string
+  /** The site that sells; empty for the organisation. */
+  merchNo: string
+  /** "ended": cancelled, or not paid in time. */
+  state: 'unpaid' | 'paid' | 'ended' | 'refunded'
+  orderAmt: number
+  discountAmt: number
+  canpayAmt: number
+  /** 0 until it is paid. */
+  payAmt: number
+  coupon?: Coupon
+  addTime: string
+  lastPayTime: string
+  rules: Rules<Item>
+}
+
+/** What a subject says of its orders. */
+interface Rules<Item> {
+  family: Family
+  /** The parameter that holds the time allowed for paying. */
+  window: string
+  /** The subject's share of the order's record: `category`, lines, sign-up. */
+  describe(order: Order<Item>): object
+  paid?(order: Order<Item>): void
+  ended?(order: Order<Item>): void
+  refunded?(order: Order<Item>): void
+  /** The last moment to apply for a refund; without one there is no refund. */
+  refundUntil?(order: Order<Item>): string | undefined
+}
+
+interface Sale<Item> extends Pick<Order<Item>, 'buyer' | 'item' | 'title' | 'merchNo'> {
+  /** From the subject's own records, never from the call. */
+  price: number
+  /** The coupon that the buyer named, if any, and what it has to be good for. */
+  coupon?: Purchase & { couponDistriNo: string | null | undefined }
+}
+
+/** Of every subject, the latest placed first. */
+export const orders: Order[] = []
+
+/** By the key with which the payment service reports on them, which nobody else can guess. */
+const unpaid = new Map<Order, string>()
+let lastNumber = 100_000
+
+function markPaid(order: Order, at = timeText()) {
+  unpaid.delete(order)
+  Object.assign(order, { state: 'paid', payAmt: order.canpayAmt, lastPayTime: at } satisfies Partial<Order>)
+  order.rules.paid?.(order)
+}
+
+/** Ends an order that isn't paid, and frees its place and its coupon. False when it was too late for that. */
+export function endOrder(order: Order): boolean {
+  if (!unpaid.delete(order)) return false
+  order.state = 'ended'
+  if (order.coupon) freeCoupon(order.coupon)
+  order.rules.ended?.(order)
+  return true
+}
+
+/** Gives the money back. */
+export function refundOrder(order: Order) {
+  if (order.state !== 'paid') refuse('该订单不能退款')
+  order.state = 'refunded'
+  order.rules.refunded?.(order)
+}
+
+beforeEachCall(() => {
+  for (const order of unpaid.keys()) {
+    if (dayjs().diff(order.addTime) >= timeLimit(order.rules.window)) endOrder(order)
+  }
+})
+
+/** The orders of one subject. */
+export function orderBook<Item>(rules: Rules<Item>) {
+  const all: Order<Item>[] = []
+
+  function open({ price, coupon: wanted, ...sale }: Sale<Item>, addTime: string, orderId = `KO${++lastNumber}`) {
+    const coupon =
+      wanted?.couponDistriNo && price > 0 ? takeCoupon(sale.buyer, wanted.couponDistriNo, wanted) : undefined
+    const discountAmt = Math.min(price, coupon?.discountAmt ?? 0)
+    const order: Order<Item> = {
+      ...{ ...sale, orderId, coupon, discountAmt, addTime, rules },
+      state: 'unpaid',
+      orderAmt: price,
+      canpayAmt: calc(price, discountAmt, '-'),
+      payAmt: 0,
+      lastPayTime: '',
+    }
+    all.unshift(order)
+    orders.unshift(order)
+    unpaid.set(order, randomBytes(16).toString('hex'))
+    return order
+  }
+
+  return {
+    all,
+
+    /** It refuses a coupon that can't be used, so call it before you keep the item. With nothing to pay it is paid. */
+    place(sale: Sale<Item>): Order<Item> {
+      const order = open(sale, timeText())
+      if (!order.canpayAmt) markPaid(order)
+      return order
+    },
+
+    /** An order of the past; an unpaid one is as old as the server. Refunds: `sampleRefund`. */
+    sample(
+      sale: Sale<Item>,
+      { state = 'paid', at, orderId }: { state?: 'unpaid' | 'paid' | 'ended'; at?: string; orderId?: string } = {},
+    ): Order<Item> {
+      const order = open(sale, state === 'unpaid' ? timeText() : (at ?? timeText(dayjs().subtract(2, 'day'))), orderId)
+      if (state === 'paid') markPaid(order, timeText(dayjs(order.addTime).add(80, 'second')))
+      if (state === 'ended') endOrder(order)
+      return order
+    },
+  }
+}
+
+/** Someone's orders, the newest first. */
+export const ordersOf = (person: Person, family: Family): Order[] =>
+  orders
+    .filter(({ buyer, rules }) => buyer === person && rules.family === family)
+    .sort((one, other) => other.addTime.localeCompare(one.addTime))
+
+export const ownOrder = (person: Person, orderId: unknown): Order =>
+  orders.find((order) => order.orderId === orderId && order.buyer === person) ?? refuse('订单不存在')
+
+/** The order as its pages read it. */
+export function orderRecord(order: Order) {
+  const { orderId, merchNo, state, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime, buyer } = order
+  return {
+    ...{ orderId, merchNo, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime },
+    orgCode: buyer.orgCode,
+    orderStatus: state === 'ended' ? '3' : '2',
+    payStatus: lastPayTime ? '2' : '0',
+    ...order.rules.describe(order),
+  }
+}
+
+/** The answer to a payment request. Whatever amount the request names, the order's own is collected. */
+export function startPayment(order: Order) {
+  if (order.state === 'paid') return { status: '1', payInfo: '', msg: '订单已支付' }
+  const key = unpaid.get(order)
+  if (!key) return { status: '2', payInfo: '', msg: order.state === 'ended' ? '订单已关闭，请重新下单' : '订单已退款' }
+  const payInfo = JSON.stringify({ amount: order.canpayAmt, notifyUrl: `/gateway/pay/notify/${key}` })
+  return { status: '0', payInfo, msg: '' }
+}
+
+/** The payment service reports that it has collected the money. */
+export function takePaymentNotice(key: string) {
+  const [order] = [...unpaid].find(([, each]) => each === key) ?? refuse('订单已支付或已关闭')
+  markPaid(order)
+}

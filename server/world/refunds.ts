@@ -1,0 +1,65 @@
+import type { AuditStatus } from '@/records/audit'
+import { refuse } from '../core/envelope'
+import { applicationsFor, isWaiting, type Application } from './applications'
+import { timeText } from './calendar'
+import { refundOrder, type Order } from './orders'
+
+interface Reason {
+  refundAuditInfo: string
+  /** JSON text of a list of `{ name, url }`. */
+  refundAuditImg: string
+}
+
+type Refund = Reason & { order: Order }
+
+export const refunds = applicationsFor<Refund>('refund', {
+  page: ({ form }) => ({ url: 'pages_A/vivew/order/orederDetitel', extras: { orderId: form.order.orderId } }),
+  approved: ({ form }) => refundOrder(form.order),
+  revocable: ['0', '1'],
+})
+
+/** The latest first; a withdrawn one no longer counts. */
+const refundsOf = (order: Order) =>
+  refunds.all.filter(({ form, auditStatus }) => form.order === order && auditStatus !== '5')
+
+/** "0" past the deadline, "1" possible, "2" not for this order. */
+function refundButton(order: Order) {
+  const until = order.state === 'paid' && order.payAmt > 0 && order.rules.refundUntil?.(order)
+  return !until ? '2' : timeText() <= until ? '1' : '0'
+}
+
+/** "0" none, "1" refunded, "2" failed, "3" in progress. */
+function refundStatus(order: Order, latest?: Application) {
+  if (order.state === 'refunded') return '1'
+  return !latest ? '0' : isWaiting(latest) ? '3' : '2'
+}
+
+/** What an order's record says of refunds. */
+export function refundFields(order: Order) {
+  const applied = refundsOf(order)
+  return {
+    refundStatus: refundStatus(order, applied[0]),
+    refundButton: refundButton(order),
+    koruRefundApplyList: applied.map(
+      ({ applyNo, applyTime, auditInfo, form: { refundAuditInfo, refundAuditImg } }) => ({
+        ...{ applyNo, applyTime, auditInfo, refundAuditInfo, refundAuditImg },
+        applyAmount: order.payAmt,
+      }),
+    ),
+  }
+}
+
+export function applyForRefund(order: Order, reason: Reason) {
+  if (refundsOf(order).some(isWaiting)) refuse('退款申请正在审核中')
+  const button = refundButton(order)
+  if (button !== '1') refuse(button === '0' ? '已过退款截止时间' : '该订单不能退款')
+  return refunds.submit(order.buyer, { ...reason, order })
+}
+
+/** A refund of the past: "0" and "1" wait, "2" has been paid back, "3" and "4" were rejected. */
+export function sampleRefund(order: Order, state: AuditStatus, refundAuditInfo = '时间与学校活动冲突，无法参加。') {
+  const note = state === '3' || state === '4' ? '服装已发放，请联系站点退回后再申请。' : ''
+  const refundAuditImg = JSON.stringify([{ name: '1.jpg', url: '/files/sample/certificate/9.jpg' }])
+  if (state === '2') refundOrder(order)
+  return refunds.sample({ applicant: order.buyer, form: { order, refundAuditInfo, refundAuditImg }, state, note })
+}

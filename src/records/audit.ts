@@ -1,0 +1,29 @@
+/**
+ * The state of an application, named by the dictionary "merchAuditStatus": "0" pending, "1" first step passed,
+ * "2" approved, "3" rejected, "4" rejected at the first step, "5" revoked, "6" in force.
+ */
+export type AuditStatus = '0' | '1' | '2' | '3' | '4' | '5' | '6'
+
+/** A row of an application's history. */
+export interface AuditRecord {
+  /** What happened, not a state: "0" rejected, "1" passed, "2" applied, "3" revoked. */
+  auditStatus: '0' | '1' | '2' | '3'
+  auditMessage: string
+  auditOpinion: string
+  createdTime: string
+}
+
+/** What the record of every application holds beside its form. */
+export interface Audited {
+  id: string
+  applyNo: string
+  auditStatus: AuditStatus
+  /** The note of the last decision. */
+  auditInfo: string
+  applyTime: string
+  applyName: string
+  applyPhone: string
+  /** Goes back unchanged with a decision. */
+  permission: string
+  auditRecords: AuditRecord[]
+}
