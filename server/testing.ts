@@ -1,27 +1,8 @@
-import { createPrivateKey, randomInt, sign } from 'node:crypto'
 import type { Envelope } from '@/records/envelope'
-import { ensureSettings } from '../build/settings'
 import { services } from './app'
+import { signed } from './signed'
 import { personFor } from './world/people'
 import { openSession } from './core/sessions'
-
-const key = createPrivateKey({
-  key: Buffer.from(ensureSettings().VITE_SIGNING_KEY, 'base64'),
-  format: 'der',
-  type: 'pkcs8',
-})
-
-/** The headers with which the app signs a request. */
-export function signed(method: string, path: string, changes: Record<string, string> = {}, by = key) {
-  const headers = {
-    HTTPMETHOD: method,
-    HTTPURI: `/gateway${path}`,
-    NONCE: Array.from({ length: 22 }, () => randomInt(10)).join(''),
-    TIMESTAMP: new Date().toISOString().slice(0, 19).replace('T', ' '),
-    ...changes,
-  }
-  return { ...headers, SIGNATURE: sign('RSA-SHA1', Buffer.from(JSON.stringify(headers)), by).toString('base64') }
-}
 
 /** Who calls: a phone number, signed in now, or a login token. */
 type Caller = { phone: string } | { token: string }

@@ -25,6 +25,7 @@ export const test = base.extend<{ app: App; expectedError: RegExp }, { server: L
     const app = new App(page, server.address)
     await app.desk('DELETE', 'faults')
     await app.desk('DELETE', 'problems')
+    await app.sendNulls(false)
     await use(app)
     const unexpected = errors.filter((error) => !expectedError.test(error))
     expect(unexpected, 'errors in the console').toEqual([])

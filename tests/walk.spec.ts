@@ -1,24 +1,52 @@
 import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Row } from './support/row'
+import { watchScreen } from './support/screen'
 import { expect, test } from './test'
 
-/** What pages need to be opened with, where they need anything. */
-const queries: Record<string, Record<string, string>> = {
-  '/pages/index/aherf': { str: 'wz', id: '1' },
-  '/pages_A/vivew/settingMage/settingMagesafeAgreement': { businessCode: 'privacy_koru_002' },
-  '/pages_A/vivew/settingMage/settingMageuserAgreement': { businessCode: 'privacy_koru_001' },
-}
+const subjects = await Promise.all(
+  readdirSync('tests/walk').map(async (file) => {
+    const { default: rows }: { default: Row[] } = await import(`./walk/${file}`)
+    return { file, rows }
+  }),
+)
 
-const routes = readdirSync('src', { recursive: true, encoding: 'utf8' })
-  .filter((file) => /^pages(_\w)?\/.*\.vue$/.test(file) && !file.includes('/components/'))
-  .map((file) => `/${file.slice(0, -'.vue'.length)}`)
-  .sort()
+test('every page has a row in tests/walk', () => {
+  const walked = new Set<string>(subjects.flatMap(({ rows }) => rows.map(({ route }) => route)))
+  const pages = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /^pages(_\w)?\/.*\.vue$/.test(file) && !file.includes('/components/'))
+    .map((file) => `/${file.slice(0, -'.vue'.length)}`)
+  expect(pages.filter((route) => !walked.has(route))).toEqual([])
+})
 
-// Each page by itself: a fault in one must not hide the others.
-for (const route of routes) {
-  test(`opens ${route}`, async ({ app, page }) => {
-    await app.start({ as: '13800000011' })
-    await app.open(route, queries[route])
-    await page.waitForLoadState('networkidle')
-    await expect(app.top.locator('.page-scroller > *').first()).toBeAttached()
-  })
+for (const { file, rows } of subjects) {
+  for (const [place, row] of rows.entries()) {
+    const { route, variant = '' } = row
+    const number = String(place + 1).padStart(2, '0')
+
+    test(`${file} ${number} ${route} ${variant}`.trim(), async ({ app, page }) => {
+      const screen = await watchScreen(app)
+      const { shows, ...opening } = { ...row, ...(await row.prepare?.(app)) }
+      const visit = async () => {
+        await app.start({ ...opening, at: route })
+        await row.act?.(app)
+        await screen.check(route, shows)
+      }
+
+      try {
+        await visit()
+      } finally {
+        const name = [file.replace(/\.ts$/, ''), number, ...route.split('/').slice(-2), variant].join(' ').trim()
+        if (process.env.PICTURES) await screen.save(join(process.env.PICTURES, `${name.replace(/[\s/]+/g, '-')}.png`))
+      }
+
+      await test.step('with null for every empty text and list', async () => {
+        // The app keeps dictionaries and records, and would not ask for them again.
+        await app.remember({})
+        await page.evaluate(() => localStorage.clear())
+        await app.sendNulls()
+        await visit()
+      })
+    })
+  }
 }

@@ -6,6 +6,7 @@ import type { Call, Route } from './area'
 import { Answer, Refusal } from './envelope'
 import { playFault } from './faults'
 import { journal } from './journal'
+import { answerText } from './nulls'
 import { userOf, visitorOf } from './sessions'
 import type { signatureChecker } from './signature'
 import { doChores } from './upkeep'
@@ -87,7 +88,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 function reply(c: Context<Env>, result: unknown): Response {
   if (result instanceof Response) return result
   const { data, extra } = result instanceof Answer ? result : new Answer(result, {})
-  const text = JSON.stringify(envelope({ code: 200, msg: '', data: data ?? null, ...extra }))
+  const text = answerText(envelope({ code: 200, msg: '', data: data ?? null, ...extra }))
   // Sample data names its files "/files/…", alone, in lists, in JSON texts and in HTML; the app gets full addresses.
   const { origin } = new URL(c.req.url)
   return c.body(text.replace(/(?<=["',(])\/files\//g, `${origin}/files/`), 200, { 'content-type': 'application/json' })

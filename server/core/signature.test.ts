@@ -1,6 +1,7 @@
 import { generateKeyPairSync } from 'node:crypto'
 import { expect, test } from 'vitest'
-import { signed, testServer } from '../testing'
+import { signed } from '../signed'
+import { testServer } from '../testing'
 
 const path = '/koru/dictCountry/getPhoneCode'
 const { app } = await testServer()

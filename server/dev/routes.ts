@@ -3,6 +3,7 @@ import { Hono } from 'hono'
 import type { PushMessage } from '@/records/push'
 import { clearFaults, planFault, plannedFaults, type Fault } from '../core/faults'
 import { journal } from '../core/journal'
+import { answerText, sendNulls, sendsNulls } from '../core/nulls'
 import { personByPhone, personFor, userRecord } from '../world/people'
 import { connectedClients, push } from '../core/push'
 import { samples } from '../world/sample-people'
@@ -36,12 +37,14 @@ export const developerDesk = new Hono()
       clients: connectedClients(),
       problems: journal.problems(),
       faults: plannedFaults(),
+      nulls: sendsNulls(),
     }),
   )
   .get('/api/code/:phone', (c) => c.json({ code: codeOf(c.req.param('phone')) ?? null }))
   .post('/api/sign-in', async (c) => {
     const person = personFor((await c.req.json<{ phone: string }>()).phone)
-    return c.json({ token: openSession(person), userData: userRecord(person), communityInfo: person.community })
+    const login = { token: openSession(person), userData: userRecord(person), communityInfo: person.community }
+    return c.body(answerText(login), 200, { 'content-type': 'application/json' })
   })
   .post('/api/end-login', async (c) => {
     const person = personOf(await c.req.json<{ phone: string }>())
@@ -74,6 +77,10 @@ export const developerDesk = new Hono()
     if (!order) return c.notFound()
     endOrder(order)
     return c.json({ state: order.state })
+  })
+  .post('/api/nulls', async (c) => {
+    sendNulls((await c.req.json<{ on: boolean }>()).on)
+    return c.json({ on: sendsNulls() })
   })
   .get('/api/problems', (c) => c.json(journal.problems()))
   .delete('/api/problems', (c) => {

@@ -1,9 +1,30 @@
 import { expect, type Locator, type Page } from '@playwright/test'
+import type { Envelope } from '@/records/envelope'
 import type { PushPayload } from '@/records/message'
 import type { Fault } from '../../server/core/faults'
+import { signed } from '../../server/signed'
 
 /** Keys and values as the app keeps them on the phone. */
 type Stored = Record<string, unknown>
+
+/** What the opener sends to a page: each event's name with its payload. */
+type Events = Record<string, unknown>
+
+/** Who starts the app, and what its first page is opened with. */
+export interface Opening {
+  /** A phone number; without one, a visitor. */
+  as?: string
+  stored?: Stored
+  query?: Record<string, string>
+  events?: Events
+}
+
+/** A page as the browser's history keeps it. */
+const entryOf = (path: string, query: Opening['query'] = {}, events: Events = {}) => ({
+  path,
+  query,
+  letters: Object.entries(events).map(([event, payload]) => ({ event, payload: JSON.stringify(payload ?? null) })),
+})
 
 /** Icons are signs of a font, so a browser takes them for a part of the name. */
 const wholeName = (name: string | RegExp) =>
@@ -29,6 +50,24 @@ export class App {
     return response.json()
   }
 
+  private signIn(phone: string) {
+    return this.desk<{ token: string }>('POST', 'sign-in', { phone })
+  }
+
+  /** Calls the server past the app, as the person with this phone number or as a visitor. Gives `data`; a refusal throws. */
+  async call<Data>(
+    as: string | undefined,
+    method: 'GET' | 'POST' | 'PUT' | 'DELETE',
+    path: string,
+    body?: object,
+  ): Promise<Data> {
+    const headers = { ...signed(method, path.replace(/\?.*/, '')), token: as ? (await this.signIn(as)).token : '' }
+    const response = await this.page.request.fetch(`${this.address}/gateway${path}`, { method, headers, data: body })
+    const { code, msg, data }: Envelope<Data> = await response.json()
+    if (Number(code) !== 200) throw new Error(`${path}: ${code} ${msg}`)
+    return data
+  }
+
   /** Prepares what the phone has kept before the app starts. Consent is given, unless the test wants it asked for. */
   async remember(stored: Stored): Promise<void> {
     await this.page.goto(`${this.address}/static/img/zw_2.png`)
@@ -40,21 +79,23 @@ export class App {
     )
   }
 
-  /** Starts the app, as a visitor or as the person with this phone number. */
-  async start({ as, stored = {} }: { as?: string; stored?: Stored } = {}): Promise<void> {
-    const login = as ? await this.desk<{ token: string }>('POST', 'sign-in', { phone: as }) : undefined
+  /** Starts the app on the home tab, or `at` a page over it. */
+  async start({ as, stored = {}, at, query, events }: Opening & { at?: string } = {}): Promise<void> {
+    const login = as ? await this.signIn(as) : undefined
     const { token: Token, ...records } = login ?? {}
     await this.remember({ ...(login && { Token, ...records }), ...stored })
-    await this.page.goto(this.address)
+    if (at) {
+      const entry = { depth: 0, ...entryOf(at, query, events) }
+      await this.page.evaluate((entry) => history.replaceState(entry, '', entry.path), entry)
+      await this.page.reload()
+    } else await this.page.goto(this.address)
     await this.top.waitFor()
   }
 
   /** Opens a page over the home tab, as a reload would bring it back. */
-  async open(path: string, query: Record<string, string> = {}): Promise<void> {
-    await this.page.evaluate(([path, query]) => history.pushState({ depth: 1, path, query }, '', path), [
-      path,
-      query,
-    ] as const)
+  async open(path: string, query?: Opening['query'], events?: Events): Promise<void> {
+    const entry = { depth: 1, ...entryOf(path, query, events) }
+    await this.page.evaluate((entry) => history.pushState(entry, '', entry.path), entry)
     await this.page.reload()
     await this.page.locator(`.page-view[data-route="${path}"]`).waitFor()
   }
@@ -93,6 +134,11 @@ export class App {
   /** Spoils the next answers of a path, to see what the app makes of it. */
   fault(fault: Fault): Promise<unknown> {
     return this.desk('POST', 'faults', fault)
+  }
+
+  /** Has the server send null for every empty text and list, until the test ends. */
+  sendNulls(on = true): Promise<unknown> {
+    return this.desk('POST', 'nulls', { on })
   }
 
   /** What the phone has kept under a key. */
