@@ -1,3 +1,4 @@
+import type { UserRecord } from './account'
 import type { PageQuery } from './envelope'
 import type { RegionFields } from './places'
 
@@ -161,3 +162,9 @@ export interface ActivityQuery extends PageQuery {
   /** The home tab's city; a page of its own sends `currentCityCode`. */
   appletCityCode: string
 }
+
+/** Whom a sign-up is for: one of the user's players, or the user. */
+export type SignUpPerson = Pick<
+  UserRecord,
+  'userId' | 'name' | 'nameSpell' | 'sex' | 'countryCode' | 'countryName' | 'idCard' | 'birthday' | 'idPhotoUrl'
+>

@@ -1,4 +1,5 @@
-import { dateStrFormat, readDate } from '@/common/lib/time'
+import { eliminateAddress, placeNames, type Place } from '@/common/lib/text'
+import { dateStrFormat, getDiffDay, readDate } from '@/common/lib/time'
 import type { EventTimes } from '@/records/events'
 
 type Maybe<Value> = Value | null | undefined
@@ -28,6 +29,12 @@ const signUpLabels = (notYet: string): Labels => {
 export const testLabels = signUpLabels('报名未开始')
 export const trainingLabels = signUpLabels('未开始')
 
+/** For cards that count down while one can sign up. */
+export const closedLabels: Labels = {
+  4: { text: '报名未开始', quiet: true },
+  ...Object.fromEntries([7, 8, 9].map((status) => [status, { text: '报名已结束', quiet: true }])),
+}
+
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
 
@@ -50,4 +57,33 @@ export function reTimeFun(start: string, end: string): string {
   if (start.slice(0, 10) === end.slice(0, 10)) return write(start, 'yyyy年M月d日')
   const sameYear = start.slice(0, 4) === end.slice(0, 4)
   return `${write(start, 'M月d日')}至${write(end, sameYear ? 'M月d日' : 'yyyy年M月d日')}`
+}
+
+/** The date of a time, as "2024/05/03". */
+export const slashDate = (time: Maybe<string>): string => (time ?? '').slice(0, 10).replaceAll('-', '/')
+
+/** "2024/05/03-2024/05/05", or the one day. */
+export const dateRange = (start: Maybe<string>, end: Maybe<string>): string =>
+  [...new Set([start, end].map(slashDate))].filter(Boolean).join('-')
+
+/** The moment at which sign-up ends; a bare date counts whole. */
+export const signUpEnd = (buyEndTime: Maybe<string>): number =>
+  readDate(buyEndTime?.length === 10 ? `${buyEndTime} 23:59:59` : buyEndTime).getTime()
+
+/** The same, from the third day before its last on: then a detail page counts down to it. */
+export const nearSignUpEnd = (buyEndTime: Maybe<string>): number | undefined =>
+  getDiffDay(buyEndTime) <= 3 ? signUpEnd(buyEndTime) : undefined
+
+/** The whole address with every name once: province (unless it is the city), city, district and street. */
+export const addressLine = (place: Place, street: Maybe<string>, between = ''): string =>
+  [...placeNames(place), eliminateAddress(street, place)].filter(Boolean).join(between)
+
+/** The same from the city on. */
+export const cityAddress = (place: Place, street: Maybe<string>, between = ''): string =>
+  [place.cityName, place.areaName, eliminateAddress(street, place)].filter(Boolean).join(between)
+
+/** Province and city, or the city alone where both would be too long for a card. */
+export function regionName({ provinceName, cityName }: Place): string {
+  const both = placeNames({ provinceName, cityName }).join(' ')
+  return both.length > 12 && cityName ? cityName : both
 }
