@@ -12,7 +12,7 @@ export const selectSysParamAll = (paramCode: string, level: string | number = ''
     level,
   } satisfies ParamRequest)
 
-const paymentWindows = {
+export const paymentWindows = {
   paramTimeData: 'invalidSeconds',
   qxparamTimeData: 'qxTeamInvalidSeconds',
   shopInvalidTimeData: 'shopInvalidSeconds',

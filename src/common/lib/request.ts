@@ -25,6 +25,8 @@ export interface RequestOptions {
   timeout?: number
   /** False: no message when the server refuses or fails. */
   toast?: boolean
+  /** No message at all, not even without a network: for what a page can do without. */
+  silent?: boolean
   /** Aborts the call, silently. */
   signal?: AbortSignal
   /** Lets the call outlive the app's closing. */
@@ -62,7 +64,7 @@ async function send<Body>(
   method: Method,
   path: string,
   data: object | undefined,
-  { timeout = timeouts.request, signal, keepalive, token = readStored('Token') ?? '' }: RequestOptions,
+  { timeout = timeouts.request, signal, keepalive, silent, token = readStored('Token') ?? '' }: RequestOptions,
   read: (response: Response) => Promise<Body>,
 ) {
   const headers = isOutside(path) ? {} : await ownHeaders(method, path, token)
@@ -70,7 +72,7 @@ async function send<Body>(
   try {
     return await sendRequest({ method, ...encode(method, path, data), headers, timeout, signal, keepalive }, read)
   } catch (error) {
-    if (error instanceof TransportError && !error.aborted) toast('网络异常,请重试')
+    if (error instanceof TransportError && !error.aborted && !silent) toast('网络异常,请重试')
     throw new RequestFailed()
   }
 }
@@ -103,7 +105,7 @@ async function request<Data>(
     throw new RequestFailed()
   }
   if (status !== 200 || !body) {
-    if (options.toast !== false) toast(body?.msg || '服务端失败')
+    if (options.toast !== false && !options.silent) toast(body?.msg || '服务端失败')
     throw new RequestFailed(body)
   }
   return body
@@ -129,7 +131,7 @@ export const $H = {
   async load<Data>(verb: keyof typeof verbs, path: string, data?: object, options?: RequestOptions): Promise<Data> {
     const reply = await request<Data>(verbs[verb], path, data, options)
     if (isOk(reply)) return reply.data
-    if (options?.toast !== false) toast(reply.msg)
+    if (options?.toast !== false && !options?.silent) toast(reply.msg)
     throw new RequestFailed(reply)
   },
 
@@ -137,7 +139,7 @@ export const $H = {
   async getBeff(path: string, data?: object, options: RequestOptions = {}): Promise<ArrayBuffer> {
     const { status, body } = await send('GET', path, data, options, (response) => response.arrayBuffer())
     if (status === 200) return body
-    if (options.toast !== false) toast('服务端失败')
+    if (options.toast !== false && !options.silent) toast('服务端失败')
     throw new RequestFailed()
   },
 }

@@ -1,0 +1,53 @@
+import type { OrderQuery, PaymentRequest, RefundForm } from '@/records/orders'
+import { area } from '../../core/area'
+import { paged, refuse, told } from '../../core/envelope'
+import { endOrder, orderRecord, ordersOf, ownOrder, startPayment, type Order } from '../../world/orders'
+import type { Person } from '../../world/people'
+import { applyForRefund, refundFields, refunds } from '../../world/refunds'
+
+const recordOf = (order: Order) => ({ createdTime: order.addTime, ...orderRecord(order), ...refundFields(order) })
+
+/** Activities and the shop read and pay their orders through calls of their own. */
+function ownSignupOrder(user: Person, orderId: unknown) {
+  const order = ownOrder(user, orderId)
+  return order.rules.family === 'signup' ? order : refuse('订单不存在')
+}
+
+export default area(({ get, post }) => {
+  post<OrderQuery>('/koru/mobile/koruOrderInfo/list', ({ user, body }) => {
+    const records = ordersOf(user, 'signup')
+      .filter(({ merchNo }) => !body.merchNo || merchNo === body.merchNo)
+      .map(recordOf)
+    return paged(
+      records.filter(({ orderStatus }) => !body.orderStatus || orderStatus === String(body.orderStatus)),
+      body,
+    )
+  })
+
+  get('/koru/mobile/koruOrderInfo/detail/:orderId', ({ user, params }) =>
+    recordOf(ownSignupOrder(user, params.orderId)),
+  )
+
+  get('/koru/mobile/koruOrderInfo/cancel/:orderId', ({ user, params }) => {
+    const order = ownOrder(user, params.orderId)
+    // One that ran out a moment ago is gone as its owner wishes.
+    return endOrder(order) || order.state === 'ended' || told('订单已支付，无法取消', false)
+  })
+
+  post<PaymentRequest>('/koru/mobile/koruOrderInfo/payment', ({ user, body }) =>
+    startPayment(ownSignupOrder(user, body.orderId)),
+  )
+
+  post<RefundForm>('/koru/mobile/koruRefundApply/apply', ({ user, body }) => {
+    const refundAuditInfo = String(body.refundAuditInfo ?? '').trim()
+    if (!refundAuditInfo) refuse('请输入退款原因')
+    if (refundAuditInfo.length > 170) refuse('退款原因不能超过170字')
+    applyForRefund(ownOrder(user, body.orderId), { refundAuditInfo, refundAuditImg: body.refundAuditImg || '[]' })
+    return told('申请已提交', true)
+  })
+
+  get('/koru/mobile/koruRefundApply/repeal/:applyNo', ({ user, params }) => {
+    refunds.revoke(user, params.applyNo)
+    return told('撤销成功', true)
+  })
+})

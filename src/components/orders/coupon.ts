@@ -1,0 +1,65 @@
+import { computed, reactive, shallowRef, watch } from 'vue'
+import { calc } from '@/common/lib/numbers'
+import { $H, RequestFailed } from '@/common/lib/request'
+import { useLatest } from '@/composables/latest'
+import { onShow } from '@/platform/pages'
+import type { Amount, CouponQuery, UsableCoupon } from '@/records/orders'
+import { useStore } from '@/store'
+
+/** A coupon takes off no more than the price. */
+export function applyCoupon(price: Amount | null | undefined, worth: Amount | null | undefined) {
+  const discount = Math.min(Number(price) || 0, Number(worth) || 0)
+  return { discount, payable: calc(price || 0, discount, '-') }
+}
+
+/**
+ * The coupon of the person and the price that `choice` names now. It is looked up whenever they or the login change,
+ * and when the page comes back, since an order may have used it. Await `settled()` before sending `couponDistriNo`.
+ */
+export function useCoupon(choice: () => CouponQuery | undefined) {
+  const store = useStore()
+  const latest = useLatest()
+  const found = shallowRef<UsableCoupon>()
+  const query = computed(choice)
+  let lookup: Promise<void> | undefined
+
+  async function ask(signal: AbortSignal): Promise<void> {
+    const asked = query.value
+    if (!store.userInfo.user || !asked || !(Number(asked.consumeAmt) > 0) || !(asked.userId || asked.registerId)) return
+    try {
+      const path = '/koru/mobile/koruCouponDistriList/getCoupons'
+      const coupons = await $H.load<UsableCoupon[] | null>('post', path, asked, { signal })
+      if (!signal.aborted) found.value = coupons?.[0]
+    } catch (error) {
+      if (!(error instanceof RequestFailed)) throw error
+    }
+  }
+
+  function getDiscountCoupon(): void {
+    const signal = latest()
+    lookup = ask(signal).finally(() => {
+      if (!signal.aborted) lookup = undefined
+    })
+  }
+
+  watch(
+    () => JSON.stringify([query.value, store.userInfo.user?.registerUserId]),
+    () => {
+      found.value = undefined
+      getDiscountCoupon()
+    },
+    { immediate: true },
+  )
+  onShow(() => lookup ?? getDiscountCoupon())
+
+  const price = computed(() => applyCoupon(query.value?.consumeAmt, found.value?.discountAmt))
+
+  return reactive({
+    couponDistriNo: computed(() => found.value?.couponDistriNo ?? ''),
+    discount: computed(() => price.value.discount),
+    payable: computed(() => price.value.payable),
+    async settled(): Promise<void> {
+      while (lookup) await lookup
+    },
+  })
+}

@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { usePayment } from './payment'
+
+const { load, pay, toast } = vi.hoisted(() => ({ load: vi.fn(), pay: vi.fn(), toast: vi.fn() }))
+vi.mock('@/common/lib/request', () => ({ $H: { load }, common: { APPID: 'wx1' } }))
+vi.mock('@/platform/phone/storage', () => ({ readStored: () => ({ registerUserId: 'R1' }) }))
+vi.mock('@/platform/ui', () => ({ toast, withLoading: (work: () => unknown) => work() }))
+vi.mock('@/platform/wechat', () => ({ pay }))
+
+const order = { orderId: 'O1', orgCode: '10000001', canpayAmt: 80 }
+const PAY_NOW = { status: 0, payInfo: '{}' }
+const FAILED = '支付失败，请稍后重试!'
+
+function openPage(options: Partial<Parameters<typeof usePayment<typeof order>>[0]> = {}) {
+  const [create, done, scope] = [vi.fn(async () => order), vi.fn(), effectScope()]
+  const step = scope.run(() => usePayment({ create, done, keys: ({ orderId }) => ({ orderId }), ...options }))!
+  return { ...step, create, done, close: () => scope.stop() }
+}
+
+beforeEach(() => void vi.resetAllMocks())
+
+test.each([
+  { reply: PAY_NOW, wechat: 'paid', result: true, says: '支付成功' },
+  { reply: PAY_NOW, wechat: 'cancelled', result: false, says: FAILED },
+  { reply: PAY_NOW, wechat: 'failed', result: false, says: FAILED },
+  { reply: { status: '1' }, result: true, says: '支付成功' },
+  { reply: { status: '2', msg: '订单已失效' }, says: '订单已失效' },
+  { reply: { status: '9' }, says: FAILED },
+  { reply: null, says: FAILED },
+  { reply: null, emptyIsPaid: true, result: true, says: '支付成功' },
+])('$reply with WeChat $wechat ends in $result', async ({ reply, wechat, emptyIsPaid, result, says }) => {
+  load.mockResolvedValue(reply)
+  pay.mockResolvedValue(wechat)
+  const { payorderFun, done, paying } = openPage({ emptyIsPaid })
+  await payorderFun()
+  expect(pay).toHaveBeenCalledTimes(wechat ? 1 : 0)
+  expect(done.mock.calls).toEqual(result === undefined ? [] : [[order, result]])
+  expect(toast.mock.calls).toEqual([[says]])
+  expect(paying.value).toBe(false)
+})
+
+test('an order is created once, whatever fails after it', async () => {
+  const { payorderFun, create, done } = openPage()
+  create.mockRejectedValueOnce(new Error('refused'))
+  load.mockRejectedValueOnce(new Error('no network')).mockResolvedValue(PAY_NOW)
+  pay.mockResolvedValueOnce('cancelled').mockResolvedValue('paid')
+  await expect(payorderFun()).rejects.toThrow('refused')
+  await expect(payorderFun()).rejects.toThrow('no network')
+  await payorderFun()
+  await Promise.all([payorderFun(), payorderFun()])
+  expect(create).toHaveBeenCalledTimes(2)
+  expect(done.mock.calls.map(([, succeeded]) => succeeded)).toEqual([false, true])
+})
+
+test('a loaded order is paid as it is now, and none is made', async () => {
+  load.mockResolvedValue({ status: '2' })
+  let loaded = order
+  const { payorderFun, create } = openPage({ order: () => loaded, path: '/shop/payment' })
+  await payorderFun()
+  loaded = { ...order, canpayAmt: 92 }
+  await payorderFun()
+  expect(create).not.toHaveBeenCalled()
+  expect(load).toHaveBeenLastCalledWith('post', '/shop/payment', {
+    appid: 'wx1',
+    lastPayBank: 'WECHAT',
+    orgCode: '10000001',
+    openid: 'R1',
+    orderId: 'O1',
+    payAmt: 92,
+    scene: '05',
+  })
+})
+
+test('with nothing to pay the result opens without a request or a word', async () => {
+  const { payorderFun, done } = openPage({ withoutPayment: () => 'free' })
+  await payorderFun()
+  expect(done).toHaveBeenCalledWith(order, true)
+  expect([...load.mock.calls, ...toast.mock.calls]).toEqual([])
+})
+
+test('a page that was left meanwhile opens neither WeChat nor a result', async () => {
+  const { payorderFun, done, close } = openPage()
+  load.mockImplementation(async () => (close(), PAY_NOW))
+  await payorderFun()
+  expect([...pay.mock.calls, ...done.mock.calls]).toEqual([])
+})

@@ -1,0 +1,70 @@
+import { onScopeDispose } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { $H, common } from '@/common/lib/request'
+import { useSubmit } from '@/composables/submit'
+import { readStored } from '@/platform/phone/storage'
+import { toast, withLoading } from '@/platform/ui'
+import { pay } from '@/platform/wechat'
+import type { Amount, OrderState, PaymentReply, PaymentRequest } from '@/records/orders'
+
+export const isUnpaid = ({ payStatus }: Partial<Pick<OrderState, 'payStatus'>>): boolean => isCode(payStatus, 0, 1, 3)
+
+/** "free" is a success that the user isn't told of as a payment. */
+type Outcome = 'paid' | 'failed' | 'free'
+
+interface PaymentStep<Order> {
+  /** The order that the page has loaded, if it was opened for one. */
+  order?: () => Order | undefined
+  /** Makes the order on the server. Once it has given one, it isn't called again. */
+  create?: () => Promise<Order | undefined>
+  /** How an order ends that has nothing to pay; no answer for one that has. */
+  withoutPayment?: (order: Order) => Outcome | undefined
+  path?: string
+  /** What names the order in the request. */
+  keys: (order: Order) => Pick<PaymentRequest, 'orderId' | 'signNo' | 'orderNo' | 'receiveId'>
+  /** Some families answer a payment that is complete with no data. */
+  emptyIsPaid?: boolean
+  texts?: Partial<Record<Outcome, string>>
+  /** Opens the result. A refusal by the server isn't one: the page stays, for another try. */
+  done: (order: Order, succeeded: boolean) => unknown
+}
+
+/** From the tap on "立即支付" to the result page. */
+export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>({
+  path = '/koru/mobile/koruOrderInfo/payment',
+  texts = { paid: '支付成功', failed: '支付失败，请稍后重试!' },
+  ...step
+}: PaymentStep<Order>) {
+  let created: Order | undefined
+  let gone = false
+  onScopeDispose(() => (gone = true))
+
+  async function collect(order: Order): Promise<Outcome | undefined> {
+    const request: PaymentRequest = {
+      appid: common.APPID,
+      lastPayBank: 'WECHAT',
+      orgCode: order.orgCode,
+      openid: readStored('userData')?.registerUserId ?? '',
+      payAmt: order.canpayAmt,
+      scene: '05',
+      ...step.keys(order),
+    }
+    const reply = await withLoading(() => $H.load<PaymentReply | null>('post', path, request))
+    if (gone) return
+    const status = String(reply?.status)
+    if (status === '1' || (!reply && step.emptyIsPaid)) return 'paid'
+    if (status === '0') return (await pay(reply?.payInfo ?? '')) === 'paid' ? 'paid' : 'failed'
+    toast(reply?.msg || '支付失败，请稍后重试!')
+  }
+
+  const { busy, submit } = useSubmit(async () => {
+    const order = step.order?.() ?? (created ??= step.create && (await withLoading(step.create)))
+    if (!order || gone) return
+    const outcome = step.withoutPayment?.(order) ?? (await collect(order))
+    if (!outcome || gone) return
+    await step.done(order, outcome !== 'failed')
+    if (texts[outcome]) toast(texts[outcome])
+  })
+
+  return { paying: busy, payorderFun: submit }
+}

@@ -1,0 +1,21 @@
+import { isCode } from '@/common/lib/codes'
+import type { RefundApply, RefundState } from '@/records/orders'
+
+const stateTexts: Partial<Record<string, string>> = { 1: '退款成功', 2: '退款失败', 3: '退款中' }
+
+/** How a paid order stands. */
+export const applyText = ({ refundStatus }: RefundState): string => stateTexts[String(refundStatus)] ?? '已支付'
+
+export const hasRefund = ({ refundStatus }: RefundState): boolean => String(refundStatus) in stateTexts
+
+/** The application that the order's state speaks of. */
+export const refundApply = (order: RefundState): RefundApply | undefined =>
+  hasRefund(order) ? order.koruRefundApplyList?.[0] : undefined
+
+/** What the payer can do. "late" is the refund button, greyed. */
+export function refundAction(order: RefundState): 'apply' | 'late' | 'withdraw' | undefined {
+  const { refundStatus, refundButton, payAmt } = order
+  if (isCode(refundStatus, 3)) return refundApply(order) && 'withdraw'
+  if (!isCode(refundStatus, 0, 2) || !(Number(payAmt) > 0) || isCode(refundButton, 2)) return undefined
+  return isCode(refundButton, 0) ? 'late' : 'apply'
+}

@@ -1,0 +1,209 @@
+import type { PageQuery } from './envelope'
+
+/** In yuan; "0.00" and 0 are the same. */
+export type Amount = number | string
+
+/** "0" level test, "1" training, "2" 3x3 team, "3" course, "4" youth game. */
+export type OrderCategory = '0' | '1' | '2' | '3' | '4'
+
+/** What orders of every family say about their payment. */
+export interface OrderState {
+  /** "2" valid; "0" and "1" cancelled or run out. */
+  orderStatus: string
+  /** "2" paid; "0", "1" and "3" not yet. */
+  payStatus: string
+  /** When the time to pay began. */
+  addTime: string
+  createdTime: string
+  lastPayTime?: string | null
+  orderAmt: Amount
+  /** What a coupon took off. */
+  discountAmt?: Amount | null
+  /** To be paid. */
+  canpayAmt: Amount
+  /** Has been paid. */
+  payAmt?: Amount | null
+}
+
+export interface RefundForm {
+  orderId: string
+  /** The reason. */
+  refundAuditInfo: string
+  /** JSON text of at most three `{name, url}`. */
+  refundAuditImg: string
+}
+
+export interface RefundApply extends RefundForm {
+  applyNo: string
+  applyTime: string
+  applyAmount: Amount
+  /** Why staff refused it. */
+  auditInfo?: string | null
+}
+
+export interface RefundState extends Pick<OrderState, 'payAmt'> {
+  /** "0" none, "1" refunded, "2" failed, "3" under way. */
+  refundStatus?: string | null
+  /** "0" the deadline has passed, "1" may be asked for, "2" not offered. */
+  refundButton?: string | null
+  /** The newest first. */
+  koruRefundApplyList?: RefundApply[] | null
+}
+
+/** The event of an order line. */
+export interface OrderedEvent {
+  id?: string
+  category?: string
+  goodsName: string
+  goodsShortName?: string
+  thumbnail?: string
+  goodsLevel?: string
+  goodsType?: string
+  provinceName?: string
+  cityName?: string
+  areaName?: string
+  fullAddress?: string
+  detailAddr?: string
+  useStartTime?: string
+  useEndTime?: string
+}
+
+/** Its level or group. */
+export interface OrderedOption {
+  attrShortName?: string
+  presentPrice?: Amount
+}
+
+/** Event and option stand under the names of the order's category. */
+export interface OrderLine {
+  goodsId: string
+  thumbUrl: string
+  goodsName: string
+  attrName: string
+  originalPrice?: Amount
+  goodsNumber?: number
+  goodsInfo?: OrderedEvent | null
+  goodsAttrInfo?: OrderedOption | null
+  ththGoodsInfo?: OrderedEvent | null
+  ththGoodsAttrInfo?: OrderedOption | null
+  qxGoodsInfo?: OrderedEvent | null
+  qxGoodsAttrInfo?: OrderedOption | null
+}
+
+export interface OrderedPerson {
+  nameSpell?: string
+  /** "1" male, "0" female. */
+  sex?: string
+  idCard?: string
+  birthday?: string
+  idPhotoUrl?: string
+}
+
+export interface PersonSignup extends OrderedPerson {
+  signNo: string
+  /** -1 for none. */
+  clothingSize?: string | number
+  referrerUserName?: string
+}
+
+export interface TeamSignup extends OrderedPerson {
+  teamSignNo: string
+  goodsId: string
+  attrId: string
+}
+
+export interface YouthSignup extends TeamSignup {
+  goodsType: string
+  /** "1" a player, "2" a team. */
+  goodsCategory: string
+  /** "1" the team pays, "2" each player does. */
+  feeModel: string
+  goodsLevel?: string
+  teamLogo?: string
+  teamName?: string
+  userName?: string
+  countryName?: string
+}
+
+/** `koruOrderInfo`: the order of a test, a training, a team, a course or a youth game. */
+export interface Order extends OrderState, RefundState {
+  orderId: string
+  orgCode: string
+  category: OrderCategory
+  /** Who takes part. */
+  userId?: string
+  realName?: string
+  countryName?: string
+  /** -1 for none. */
+  clothingSize?: string | number
+  signupInfo?: PersonSignup | null
+  ththTeamSignupInfo?: TeamSignup | null
+  qxSignupInfo?: YouthSignup | null
+  goodsAttrOrders?: OrderLine[] | null
+  /** How many lines it has. */
+  goodNum?: string
+  /** Of a 3x3 event. */
+  goodsLevel?: string
+}
+
+export interface OrderQuery extends PageQuery {
+  orderStatus: string
+  merchNo: string
+}
+
+export interface PaymentRequest {
+  appid: string
+  lastPayBank: 'WECHAT'
+  orgCode: string
+  openid: string
+  payAmt: Amount
+  scene: '05'
+  orderId?: string
+  signNo?: string
+  /** The shop's name for `orderId`. */
+  orderNo?: string
+  receiveId?: string
+}
+
+export interface PaymentReply {
+  /** "0" pay now, with `payInfo`; "1" paid already; "2" refused, with `msg`. */
+  status: string
+  /** JSON text for WeChat. */
+  payInfo?: string
+  msg?: string
+}
+
+export interface CouponQuery {
+  /** "1" level test, "2" youth game, "3" 3x3 competition, "4" training, "6" course, "8" activity. */
+  bussType: string
+  subBussType?: string
+  goodsId: string
+  /** The price. */
+  consumeAmt: Amount
+  /** A player's coupons, or with `registerId` the user's. */
+  userId?: string
+  registerId?: string
+}
+
+export interface UsableCoupon {
+  couponDistriNo: string
+  discountAmt: Amount
+}
+
+export interface RecommendQuery extends PageQuery {
+  status: string
+  orgCode: string
+  merchNo: string
+  /** The business that was paid for: as `bussType`, and "5" the shop. */
+  commType: string
+  commTypeSub?: string
+}
+
+export interface RecommendedGoods {
+  goodsShowName: string
+  /** Wide, for a card that stands alone. */
+  mainImgUrl: string
+  sonImgUrl: string
+  /** A route with its query. */
+  goodsUrl: string
+}
