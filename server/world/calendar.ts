@@ -25,8 +25,7 @@ const plans: Record<EventStatus, Plan> = {
 }
 
 /** Every state comes by, the open sign-up most often; `number` also moves the days a little. */
-export function planOf(number: number): Plan {
-  const status = (['5', '4', '5', '8', '5', '7', '9'] as const)[number % 7]!
+export function planOf(number: number, status = (['5', '4', '5', '8', '5', '7', '9'] as const)[number % 7]!): Plan {
   const [opens, closes, begins, ends] = plans[status]
   const later = status === '5' ? number % 5 : 0
   return [opens, closes + later, begins + 2 * later, ends + 2 * later + (number % 3 ? 0 : 1)]

@@ -51,8 +51,11 @@ const trainingTypes = { 1: '初级教练员', 2: '中级教练员', 3: '高级�
 const params: readonly SysParam[] = [
   param('MobilebackgroundImg', '应用图片', { value1: JSON.stringify(pictures) }),
   param('invalidSeconds', '报名支付时限', minutes(15)),
-  param('qxTeamInvalidSeconds', '青训球队支付时限', minutes(30)),
-  param('teamInvalidSeconds', '3x3球队支付时限', minutes(30)),
+  param('qxTeamInvalidSeconds', '青训球队组队时限', minutes(48 * 60)),
+  param('teamInvalidSeconds', '3x3球队组队时限', minutes(24 * 60)),
+  // "1" and "2" are open; "3" is closed and shows the notice.
+  param('ththMobileSignUp', '3x3报名开关', { value1: '1', value2: '报名系统维护中，请稍后再试。' }),
+  param('qxMobileSignUp', '青训报名开关', { value1: '1', value2: '报名系统维护中，请稍后再试。' }),
   param('activInvalidSeconds', '活动支付时限', minutes(15)),
   param('shopInvalidSeconds', '商城支付时限', minutes(30)),
   param('ththHomeBreakNum', '首页赛事单行数量', { value1: '3' }),

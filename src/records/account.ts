@@ -39,6 +39,9 @@ export interface UserRecord extends RegionFields {
   idCard: string
   birthday: string
   idPhotoUrl: string
+  /** In cm and kg; a player tells them when entering a 3x3 team. */
+  height: string
+  weight: string
   signPhoto: string
   experience: string
   email: string

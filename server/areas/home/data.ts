@@ -1,6 +1,6 @@
 import type { Banner } from '@/records/home'
 import { keepFile } from '../../files/store'
-import { competitions, youthGames } from '../../world/games'
+import { competitions } from '../../world/games'
 
 /** A web page outside the app, for the banner that leads to one. */
 const notice = `<!doctype html>
@@ -33,12 +33,6 @@ export const bannersOf = (merchNo = '') => banners[merchNo] ?? banners['']
 
 /** Recommenders whose codes lead to a site application. */
 export const recommenders = ['C1001', 'C1002']
-
-/** Youth teams that look for players. */
-export const openTeams = [
-  { teamSignNo: 'QT2001', goodsId: youthGames[0]!.goodsId, attrId: '1' },
-  { teamSignNo: 'QT2002', goodsId: youthGames[1]!.goodsId, attrId: '2' },
-]
 
 /** Articles that a catalogue entry may name, by its id. */
 export const catalogArticles: Partial<Record<string, string>> = {

@@ -1,11 +1,11 @@
-import type { BannerQuery, CatalogArticle, TeamInvitation } from '@/records/home'
+import type { BannerQuery, CatalogArticle } from '@/records/home'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { courses } from '../courses/data'
 import { competitions } from '../../world/games'
 import { activities } from '../../world/activities'
 import { testsAndTrainings } from '../../world/tests'
-import { bannersOf, catalogArticles, openTeams, recommenders } from './data'
+import { bannersOf, catalogArticles, recommenders } from './data'
 
 /** What posters advertise, by `businessCategory`. */
 const advertised: Partial<Record<string, (businessNo?: string) => boolean>> = {
@@ -34,11 +34,4 @@ export default area(({ post }) => {
     '/activity/mobile/poster/checkGoodsStatus',
     ({ body }) => advertised[body.businessCategory ?? '']?.(body.businessNo) || refuse('该活动已下架'),
   )
-
-  post<TeamInvitation>('/koru/mobile/qxSignupInfo/scanCheck', ({ user, body }) => {
-    void user
-    const team =
-      openTeams.find(({ teamSignNo }) => teamSignNo === body.teamSignNo) ?? refuse('该球队不存在或已停止招募')
-    return { goodsId: team.goodsId, attrId: team.attrId }
-  })
 })

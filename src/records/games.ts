@@ -1,0 +1,117 @@
+import type { Game } from './events'
+import type { Member } from './mine'
+
+/** "0" 3x3 competition; of the youth games "1" challenge and "3" junior 3x3. */
+export type GoodsType = '0' | '1' | '3'
+
+/** "1": a team pays when it is created and its players join free. "2": creating is free and each player pays. */
+export type FeeModel = '1' | '2'
+
+/** A group of an event, which the server calls an attribute. */
+export interface GameGroup {
+  attrId: string
+  attrName: string
+  presentPrice: number
+  originalPrice: number
+  /** Places; null without a limit. */
+  stock: number | null
+  saleNum: number
+  allowMinAge: number
+  allowMaxAge: number
+  /** Players that a team needs to be formed. */
+  teamUserMin: number
+}
+
+/** A 3x3 competition (`ththGoodsInfo`) or a youth game (`qxGoodsInfo`) in full. */
+export interface GameDetail extends Game {
+  goodsType: GoodsType
+  feeModel: FeeModel
+  /** "0": taken down. */
+  publishStatus: '0' | '1'
+  /** "1": only teams of the white list may enter. */
+  teamWhiteModel: '0' | '1'
+  /** "0": the organisation is host and the site organises. */
+  merchStyle: '0' | '1'
+  contactPhone: string
+  /** Addresses joined by ",". */
+  detailImg: string
+  /** The notice, as HTML. */
+  context: string
+  signUserHeadImg: string[]
+  presentPriceMin: number
+  originalPriceMin: number
+  /** Places of all groups; null without a limit. */
+  stockSum: number | null
+  goodsAttrInfoList: GameGroup[]
+}
+
+/** "0" forming, "1" formed, "2" failed. */
+export type TeamStatus = '0' | '1' | '2'
+
+/** "1" leader or coach, "3" player. */
+export type TeamIdentity = '1' | '3'
+
+/** "0" has yet to pay, "1" in the team, "2" has left it, "4" in the team and has asked for the fee back. */
+export type MemberStatus = '0' | '1' | '2' | '4'
+
+/** A row of `ththTeamUserList` or `qxTeamUserList`. */
+export interface TeamMember {
+  id: string
+  teamSignNo: string
+  userId: string
+  userName: string
+  idPhotoUrl: string
+  clothsNumber: string
+  isLeader: 0 | 1
+  userTeamIdentity: TeamIdentity
+  /** A value of the dictionary "teamIdentityLevel". */
+  userTeamIdentityLevel: string
+  /** "0" among the first four, "1" after them. */
+  userPosition: '0' | '1'
+  /** From 1. */
+  sort: number
+  status: MemberStatus
+}
+
+type EventOfTeam = Pick<
+  GameDetail,
+  | 'goodsId'
+  | 'goodsName'
+  | 'goodsLevel'
+  | 'goodsType'
+  | 'goodsCategory'
+  | 'feeModel'
+  | 'orgCode'
+  | 'useStartTime'
+  | 'useEndTime'
+  | 'provinceName'
+  | 'cityName'
+  | 'areaName'
+  | 'detailAddr'
+>
+
+/** A team, or one player's entry (`ththTeamSignupInfo`, `qxSignupInfo`), as anyone may see it. */
+export interface TeamRecord extends EventOfTeam, Pick<GameGroup, 'attrId' | 'attrName' | 'teamUserMin'> {
+  teamSignNo: string
+  goodsThumbnail: string
+  goodsStatus: Game['status']
+  /** Of one player's entry: the player's name and photo. */
+  teamName: string
+  teamLogo: string
+  /** The captain's or the player's; stands in for a missing logo. */
+  idPhotoUrl: string
+  teamLeaderUserName: string
+  assTeamUserName: string
+  teamStatus: TeamStatus
+  teamPlayerNum: string
+  createdTime: string
+  /** Start of the time in which the team must form, under both of its names. */
+  signTime: string
+  createTeamTime: string
+}
+
+/** Who a player is, as forms confirm it. */
+export type PlayerFacts = Pick<
+  Member,
+  'userId' | 'name' | 'nameSpell' | 'sex' | 'countryCode' | 'countryName' | 'idCard' | 'birthday' | 'idPhotoUrl'
+>
