@@ -4,7 +4,7 @@ import { refuse } from '../core/envelope'
 import { timeText } from './calendar'
 import { notify, type Target } from './messages'
 import type { Person } from './people'
-import { mayTake, reviews, stepsOf, type Kind, type Step } from './reviews'
+import { mayTake, pendingTask, reviews, stepsOf, type Kind, type Step } from './reviews'
 
 export interface Application<Form = unknown> {
   id: string
@@ -45,6 +45,13 @@ export const isWaiting = ({ auditStatus }: Application) => auditStatus === '0' |
 /** The step that an application waits for. */
 export const nextStep = (application: Application): Step | undefined =>
   isWaiting(application) ? stepsOf(application.kind)[Number(application.auditStatus)] : undefined
+
+/** What waits for a person's decision, among these task types. */
+export const tasksOf = (person: Person, types: readonly string[]) =>
+  applications.filter((application) => {
+    const step = nextStep(application)
+    return step && mayTake(person, step) && types.includes(pendingTask(step))
+  })
 
 export const isReviewer = (person: Person | undefined, kind: Kind) =>
   person !== undefined && stepsOf(kind).some((step) => mayTake(person, step))

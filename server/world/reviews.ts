@@ -27,7 +27,7 @@ const twoSteps = (name: string, stem: string, first: Partial<Step> = {}): Review
 })
 
 /** Who decides each kind of application. */
-export const reviews = {
+const table = {
   // The page of a site application reads the buttons of both steps from the operation's node.
   site: twoSteps('站点申请', 'koru:apply:merch', { waitsUnder: 'koru:apply:merch:operation' }),
   level: twoSteps('级别追加申请', 'koru:apply:merch:level'),
@@ -52,7 +52,9 @@ export const reviews = {
   youthGame: twoSteps('青训赛事申请', 'qx:goods'),
 } satisfies Record<string, Review>
 
-export type Kind = keyof typeof reviews
+export type Kind = keyof typeof table
+
+export const reviews: Record<Kind, Review> = table
 
 export const stepsOf = (kind: Kind): readonly Step[] => reviews[kind].steps
 
@@ -63,6 +65,6 @@ export const mayTake = ({ permissions }: { permissions: readonly string[] }, { r
 
 /** The codes for the first of two steps, or for the last step of every kind. */
 export const rightsOf = (which: 'first' | 'last'): string[] =>
-  Object.values<Review>(reviews)
+  Object.values(reviews)
     .flatMap(({ steps }) => (which === 'first' ? steps.slice(0, -1) : steps.slice(-1)))
     .flatMap(({ rights }) => rights)

@@ -1,0 +1,113 @@
+import type { MenuNode } from '@/records/office'
+import type { Person } from '../../world/people'
+import { mayTake, pendingTask, reviews, type Step } from '../../world/reviews'
+
+type Audience = (person: Person) => boolean
+
+const organisation: Audience = ({ userType }) => userType === '2'
+const site: Audience = ({ userType }) => userType === '3'
+const staff: Audience = (person) => organisation(person) || site(person)
+const holders =
+  (code: string): Audience =>
+  ({ permissions }) =>
+    permissions.includes(code)
+
+interface Entry {
+  title: string
+  icon: number
+  page: string
+  gate: '1' | '2' | '3' | '4'
+  shownTo: Audience
+  /** The page gets those of the person's codes that begin with this. */
+  codes?: string
+}
+
+const entry = (title: string, icon: number, page: string, gate: Entry['gate'], shownTo: Audience, codes?: string): Entry => ({
+  ...{ title, icon, gate, shownTo, codes },
+  page: page.startsWith('/') ? page : `/pages_A/vivew/${page}`,
+})
+
+const RECOMMENDS_PLAYERS = 'koru:app:PlayersRecommended'
+const cardDesk = 'mobileoffice/memberShipCard'
+
+const groups: Record<string, Entry[]> = {
+  测试与培训: [
+    entry('成绩录入', 2, 'player/playerEntry/playerEntryselect', '4', holders('koru:apply:entry:add'), 'koru:apply:entry'),
+    entry('计时记分', 4, 'timeScoring/index', '4', staff),
+    entry('测试申请', 6, 'mobileoffice/roundapply/roundapplyList', '2', site, 'koru:apply:round'),
+    entry('测试报名', 9, 'mobileoffice/signup/activitySignup', '4', staff),
+    entry('培训报名', 5, 'mobileoffice/signup/trainSignup', '4', staff),
+  ],
+  查询与统计: [
+    entry('球员查询', 0, 'mobileoffice/PlayerQuery/PlayerQueryIndex', '4', staff),
+    entry('教练员查询', 4, 'mobileoffice/CoachQuery/CoachQueryIndex', '4', staff),
+    entry('考官查询', 6, 'mobileoffice/ExaminerQuery/ExaminerQueryIndex', '4', staff),
+    entry('校区查询', 8, 'mobileoffice/CampusInquiry/CampusInquiry', '4', staff),
+    entry('站点查询', 1, 'taskManage/taskSite/taskSitelist', '1', organisation),
+    entry('推荐方查询', 11, 'mobileoffice/ChannelInquiry/ChannelIndex', '1', organisation),
+    entry('数据统计', 7, '/pages_B/vivew/dataStatistics/dataStatistics', '4', staff),
+  ],
+  站点管理: [
+    entry('校区管理', 8, 'mobileoffice/CampusManagement/campusIndex', '2', site, 'koru:apply:campus'),
+    entry('考点管理', 0, 'mobileoffice/ExamineManagement/examineIndex', '2', site, 'koru:apply:examine'),
+    entry('合同管理', 2, 'mobileoffice/ContractManagement/contractIndex', '2', site),
+  ],
+  会员卡: [
+    entry('会员发卡', 9, `${cardDesk}/merchHairpin/merchHairpin`, '2', site),
+    entry('会员充值', 11, `${cardDesk}/merchRecharge/rechargeSearch`, '2', site),
+    entry('会员消费', 10, `${cardDesk}/merchConsumption/consumptionSearch`, '2', site),
+    entry('会员管理', 5, `${cardDesk}/memberShipList/memberShipList`, '4', staff),
+    entry('交易明细', 7, `${cardDesk}/memberFlowList/memberFlowList`, '4', staff),
+  ],
+  商城与课程: [
+    entry('商户订单', 11, '/pages_C/vivew/deliveryManagement/deliveryManagement', '4', staff, 'koru:apply:delivery'),
+    entry('优惠券发放', 9, 'mobileoffice/distributeCoupons/distributeCoupons', '4', staff),
+    entry('评论确认', 3, 'mobileoffice/CourseReview/CourseReviewIndex', '1', organisation),
+  ],
+  推广: [
+    entry('球员推荐', 0, 'player/playerPush/playerpushList', '3', holders(RECOMMENDS_PLAYERS), RECOMMENDS_PLAYERS),
+    entry('推广海报', 3, 'coach/coachPush', '2', ({ roles }) => roles.some(({ roleCode }) => roleCode === 'CHN_MERCH')),
+  ],
+}
+
+const nodeOf = ({ permissions }: Person, { title, icon, page, gate, codes }: Entry): MenuNode => ({
+  path: page.split('/').pop()!,
+  component: page,
+  permission: codes ?? '',
+  imgUrl: `/files/sample/icon/${icon}.png`,
+  meta: { title, forUserType: gate, permissions: permissions.filter((code) => codes && code.startsWith(codes)) },
+})
+
+/** A node for each task type that the person decides, with the codes that they hold there. */
+function taskTypes(person: Person, taskOf: (step: Step) => string): MenuNode[] {
+  return Object.values(reviews).flatMap(({ name, steps }) => {
+    const tasks = [...new Set(steps.map(taskOf))]
+    return tasks.flatMap((path, at) => {
+      const own = steps.filter((step) => taskOf(step) === path && mayTake(person, step))
+      const permissions = own.flatMap(({ rights }) => rights).filter((code) => person.permissions.includes(code))
+      const shortTitle = name.replace(/申请$/, '') + (tasks.length > 1 ? (at ? '终审' : '初审') : '')
+      return own.length ? [{ path, meta: { title: name, shortTitle, permissions } }] : []
+    })
+  })
+}
+
+function approvals(person: Person): MenuNode[] {
+  const list = (title: string, icon: number, page: string, children: MenuNode[]) => ({
+    ...nodeOf(person, entry(title, icon, `taskManage/${page}/${page}list`, '3', staff)),
+    children,
+  })
+  const pending = taskTypes(person, pendingTask)
+  const finished = taskTypes(person, ({ task }) => task)
+  return pending.length ? [list('未完成', 2, 'taskUnfinish', pending), list('已完成', 1, 'taskFinish', finished)] : []
+}
+
+/** What a person's rights open to them. Pages find the approvals by their place: first. */
+export function menuOf(person: Person): MenuNode[] {
+  const others = Object.entries(groups).map(([title, entries]) => ({
+    title,
+    children: entries.filter(({ shownTo }) => shownTo(person)).map((each) => nodeOf(person, each)),
+  }))
+  return [{ title: '审批任务', children: approvals(person) }, ...others]
+    .filter(({ children }) => children.length)
+    .map(({ title, children }) => ({ path: '', meta: { title }, children }))
+}
