@@ -17,7 +17,8 @@ test('site staff enter from the mine tab, and an entry hands its page the site a
 })
 
 test('the badge counts what waits, and is read again on the way back', async ({ app, page }) => {
-  const count = (data: number) => app.fault({ path: '/koru/mobile/applyResult/pendingCount', kind: 'refuse', code: 200, data })
+  const count = (data: number) =>
+    app.fault({ path: '/koru/mobile/applyResult/pendingCount', kind: 'refuse', code: 200, data })
   await app.start({ as: '13800000005' })
   await count(120)
   await app.open(office)

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { Hono } from 'hono'
 import type { PushMessage } from '@/records/push'
+import { Refusal } from '../core/envelope'
 import { clearFaults, planFault, plannedFaults, type Fault } from '../core/faults'
 import { journal } from '../core/journal'
 import { answerText, sendNulls, sendsNulls } from '../core/nulls'
@@ -9,8 +10,9 @@ import { connectedClients, push } from '../core/push'
 import { samples } from '../world/sample-people'
 import { endSessionsOf, openSession } from '../core/sessions'
 import { codeOf, sentCodes } from '../core/sms'
-import { applications, decide, type Decision } from '../world/applications'
+import { applications, decide, isWaiting, type Decision } from '../world/applications'
 import { endOrder, orders } from '../world/orders'
+import { reviews } from '../world/reviews'
 
 /** Has every right. */
 const DIRECTOR = '13800000005'
@@ -25,6 +27,7 @@ export const developerDesk = new Hono()
     const foreign = !local.test(c.req.header('host') ?? '') || (from && !local.test(from))
     return foreign ? c.text('只能在本机使用', 403) : next()
   })
+  .onError((error, c) => c.text(error.message, error instanceof Refusal ? 409 : 500))
   .get('/', (c) => c.html(readFileSync(new URL('page.html', import.meta.url), 'utf8')))
   .get('/api/state', (c) =>
     c.json({
@@ -38,6 +41,11 @@ export const developerDesk = new Hono()
       problems: journal.problems(),
       faults: plannedFaults(),
       nulls: sendsNulls(),
+      waiting: applications.filter(isWaiting).map(({ id, kind, applicant, applyTime }) => ({
+        id,
+        title: `${applicant.name || applicant.nickname}的${reviews[kind].name}`,
+        applyTime,
+      })),
     }),
   )
   .get('/api/code/:phone', (c) => c.json({ code: codeOf(c.req.param('phone')) ?? null }))

@@ -50,8 +50,8 @@ async function portrait(photo: string) {
 const codeSize = 240
 
 async function qrCode(code: NonNullable<Poster['code']>) {
-  const keys = Object.entries(code).flatMap(([key, value]) => (value ? [[key, String(value)]] : []))
-  const input = await QRCode.toBuffer(`https://koru.example/code?${new URLSearchParams(keys)}`, {
+  const keys = Object.entries(code).flatMap(([key, value]) => (value ? [`${key}=${encodeURIComponent(value)}`] : []))
+  const input = await QRCode.toBuffer(`https://koru.example/code?${keys.join('&')}`, {
     width: codeSize,
     margin: 2,
     errorCorrectionLevel: 'L',

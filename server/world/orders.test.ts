@@ -32,7 +32,14 @@ const purchase = { bussType: '1', goodsId: 'G1', userId: 'P1' }
 const coupon = (more = {}, owner = buyer) =>
   giveCoupon(owner, { couponName: '券', bussType: '1', discountAmt: 19.9, ...more }).couponDistriNo
 const buy = (couponDistriNo = '', until = fromNow(1, '00:00:00')) =>
-  book.place({ buyer, item: { events: [], until }, title: '票', merchNo: '', price: 120.1, coupon: { ...purchase, couponDistriNo } })
+  book.place({
+    buyer,
+    item: { events: [], until },
+    title: '票',
+    merchNo: '',
+    price: 120.1,
+    coupon: { ...purchase, couponDistriNo },
+  })
 
 const noticeFor = (order: Order): string => JSON.parse(startPayment(order).payInfo).notifyUrl
 const report = async (notice: string) => (await (await app.request(notice, { method: 'POST' })).json()).code

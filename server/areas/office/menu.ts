@@ -22,7 +22,14 @@ interface Entry {
   codes?: string
 }
 
-const entry = (title: string, icon: number, page: string, gate: Entry['gate'], shownTo: Audience, codes?: string): Entry => ({
+const entry = (
+  title: string,
+  icon: number,
+  page: string,
+  gate: Entry['gate'],
+  shownTo: Audience,
+  codes?: string,
+): Entry => ({
   ...{ title, icon, gate, shownTo, codes },
   page: page.startsWith('/') ? page : `/pages_A/vivew/${page}`,
 })
@@ -32,7 +39,14 @@ const cardDesk = 'mobileoffice/memberShipCard'
 
 const groups: Record<string, Entry[]> = {
   测试与培训: [
-    entry('成绩录入', 2, 'player/playerEntry/playerEntryselect', '4', holders('koru:apply:entry:add'), 'koru:apply:entry'),
+    entry(
+      '成绩录入',
+      2,
+      'player/playerEntry/playerEntryselect',
+      '4',
+      holders('koru:apply:entry:add'),
+      'koru:apply:entry',
+    ),
     entry('计时记分', 4, 'timeScoring/index', '4', staff),
     entry('测试申请', 6, 'mobileoffice/roundapply/roundapplyList', '2', site, 'koru:apply:round'),
     entry('测试报名', 9, 'mobileoffice/signup/activitySignup', '4', staff),

@@ -7,7 +7,9 @@ const { get } = await testServer()
 const menuOf = async (phone: string) =>
   (await get<MenuNode[]>('/koru/mobile/userLogin/getSysMenuTreeDataApp', {}, { phone })).data
 const pendingOf = async (phone: string) =>
-  Object.fromEntries((await menuOf(phone))[0]!.children![0]!.children!.map(({ path, meta }) => [path, meta.permissions]))
+  Object.fromEntries(
+    (await menuOf(phone))[0]!.children![0]!.children!.map(({ path, meta }) => [path, meta.permissions]),
+  )
 
 test('the committee gets the first steps, operations the rest', async () => {
   expect(await pendingOf('13800000007')).toEqual({
@@ -19,7 +21,10 @@ test('the committee gets the first steps, operations the rest', async () => {
   })
   const last = await pendingOf('13800000006')
   expect(Object.keys(last)).toHaveLength(13)
-  expect(last).toMatchObject({ 'koru:apply:merch:operation': ['koru:apply:merch:operationbtn'], 'thth:goods': ['thth:goods:audit'] })
+  expect(last).toMatchObject({
+    'koru:apply:merch:operation': ['koru:apply:merch:operationbtn'],
+    'thth:goods': ['thth:goods:audit'],
+  })
 })
 
 test('every entry leads to a route, and a member has none', async () => {

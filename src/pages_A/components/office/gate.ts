@@ -1,6 +1,8 @@
 import type { UserRecord } from '@/records/account'
 
-export type OfficeUser = { [Field in 'orgCode' | 'merchNo' | 'registerUserId' | 'userType']?: UserRecord[Field] | number | null }
+export type OfficeUser = {
+  [Field in 'orgCode' | 'merchNo' | 'registerUserId' | 'userType']?: UserRecord[Field] | number | null
+}
 
 /** The site that an entry's page works on, empty for the whole organisation; or that the user may not open it. */
 type Passage = { merchNo: string } | 'refused'
