@@ -4,6 +4,7 @@ import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
+import { packageLists } from './build/packageLists.ts'
 import { rpx } from './build/rpx.ts'
 import { startChunk } from './build/startChunk.ts'
 import { vantIcons } from './build/vantIcons.ts'
@@ -19,6 +20,7 @@ export default defineConfig({
   plugins: [
     vue({ template: { transformAssetUrls: false } }),
     vantIcons(),
+    packageLists(),
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
@@ -29,7 +31,12 @@ export default defineConfig({
     target: 'es2022',
     rolldownOptions: {
       output: {
-        codeSplitting: { groups: [{ name: startChunk() }, { name: 'home', test: /src\/components\/home\/modules\// }] },
+        codeSplitting: {
+          groups: [
+            { name: startChunk(), debugName: 'start' },
+            { name: 'home', test: /src\/components\/home\/modules\// },
+          ],
+        },
       },
     },
   },

@@ -3,5 +3,5 @@ import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  test: { include: ['src/**/*.test.ts', 'server/**/*.test.ts'], env: { TZ: 'Asia/Shanghai' } },
+  test: { include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'build/*.test.ts'], env: { TZ: 'Asia/Shanghai' } },
 })

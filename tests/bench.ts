@@ -73,7 +73,10 @@ async function run(address: string, withMemory: boolean) {
     const early = files.filter(({ name, responseEnd }) => /\.(js|css)$/.test(name) && responseEnd <= drawn)
     return { drawn, bytes: early.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) }
   })
-  await page.waitForLoadState('networkidle')
+  // The tap comes while packages are still being fetched ahead, as a user's would.
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => /login-App.*\.css/.test(name)),
+  )
   const tap = await tapToNextPage(page)
   await goBack(page)
 

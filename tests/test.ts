@@ -5,7 +5,7 @@ import { startServer, type LocalServer } from './support/server'
 export { expect }
 
 /** Every test has the app to itself; it fails on an error in the console and on a path that the server doesn't know. */
-export const test = base.extend<{ app: App; expectedError: RegExp }, { server: LocalServer }>({
+export const test = base.extend<{ app: App; expectedError: RegExp; saveData: boolean }, { server: LocalServer }>({
   server: [
     async ({}, use) => {
       const server = await startServer()
@@ -15,7 +15,13 @@ export const test = base.extend<{ app: App; expectedError: RegExp }, { server: L
     { scope: 'worker' },
   ],
   expectedError: [/^$/, { option: true }],
-  app: async ({ page, server, expectedError }, use) => {
+  // Otherwise every test would fetch some hundred files ahead.
+  saveData: [true, { option: true }],
+  app: async ({ page, server, expectedError, saveData }, use) => {
+    await page.addInitScript(
+      (saveData) => Object.defineProperty(navigator, 'connection', { value: { saveData } }),
+      saveData,
+    )
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
     page.on('console', (message) => {

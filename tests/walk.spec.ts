@@ -11,6 +11,10 @@ const subjects = await Promise.all(
   }),
 )
 
+// Each row starts the app twice. Coarse pixels are quicker to draw, and enough for the pictures.
+test.describe.configure({ timeout: 90_000 })
+test.use({ deviceScaleFactor: 1 })
+
 test('every page has a row in tests/walk', () => {
   const walked = new Set<string>(subjects.flatMap(({ rows }) => rows.map(({ route }) => route)))
   const pages = readdirSync('src', { recursive: true, encoding: 'utf8' })

@@ -73,17 +73,6 @@ async function load(page: Page): Promise<void> {
   await nextTick()
 }
 
-/** Fetches pages before anyone opens them, one after another while the phone has nothing else to do. */
-export async function preloadPages(packages: readonly string[]): Promise<void> {
-  for (const path of Object.keys(options.loaders)) {
-    if (code.has(path) || !packages.some((name) => path.startsWith(`/${name}/`))) continue
-    await new Promise((resolve) =>
-      'requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200),
-    )
-    await fetchCode(path).catch(() => {})
-  }
-}
-
 /** Brings what is shown, the history and the page hooks in step with the stack. */
 function settle(): void {
   const top = topPage()
