@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { parseQueryString } from '@/common/lib/query'
+import type { CatalogEntry } from '@/records/catalog'
 import type { App } from './support/app'
 import { expect, test } from './test'
 
@@ -67,7 +68,46 @@ test.describe('without network', () => {
     await page.unroute('**/gateway/**')
     await again.click()
     await expect(app.top.getByText('证书查询')).toBeVisible()
+    await expect(app.top.getByRole('navigation')).toHaveText('首页社区商城课程我的')
+    await expect(app.top.locator('.top-logo')).toBeVisible()
+    for (const key of ['paramTimeData', 'obtainCityList', 'textList'])
+      await expect.poll(() => app.stored(key), { message: key, timeout: 15_000 }).not.toBeNull()
   })
+})
+
+test('a catalogue with gaps and numbers for codes shows what it has', async ({ app, page }) => {
+  await page.route('**/queryMerchCatalog', async (route) => {
+    const reply = await (await route.fetch()).json()
+    const gap = { id: 0, catalogName: null, catalogUrl: null, displayHomePage: 1, displayContentHomePage: 1 }
+    const data = reply.data.map((entry: CatalogEntry) => ({
+      ...entry,
+      urlType: Number(entry.urlType),
+      displayHomePage: Number(entry.displayHomePage),
+      displayContentHomePage: Number(entry.displayContentHomePage),
+    }))
+    await route.fulfill({ json: { ...reply, data: [gap, ...data] } })
+  })
+  await app.start()
+  await expect(app.top.getByRole('heading', { name: '3x3赛事' })).toBeVisible()
+  await expect(app.top.getByRole('navigation')).toHaveText('首页社区商城课程我的')
+  await app.top.getByRole('button', { name: '青训赛事', exact: true }).click()
+  await app.isAt('/pages_D/vivew/youthPage/index')
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
+test('news and reviews name no city while none is known, courses none until it has changed', async ({ app, page }) => {
+  const cities = new Map<string, unknown>()
+  page.on('request', (request) => {
+    const list = /(conInfo|koruWonderfulReview|classCourse)\/list$/.exec(request.url())?.[1]
+    if (list) cities.set(list, request.postDataJSON().appletCityCode)
+  })
+  const asked = () => expect.poll(() => [...cities.values()], { timeout: 15_000 })
+  await app.start()
+  await asked().toEqual([undefined, undefined, undefined])
+  await city(app).click()
+  await page.getByPlaceholder('输入搜索名称').fill('上海')
+  await page.getByRole('button', { name: '上海市' }).click()
+  await asked().toEqual(['310100', '310100', '310100'])
 })
 
 test.describe('outside pages', () => {

@@ -66,6 +66,8 @@ test('a member sees players with their points and events, and opens a card', asy
   await expect(first).toContainText('朝阳站春季晋级测试·U10-U16 三级')
   await first.getByText('朝阳站春季晋级测试').click()
   await expect(app.top.getByText('保存并分享')).toBeVisible()
+  // Any sooner, the tap would count as a double tap.
+  await page.waitForTimeout(400)
   await page.mouse.click(10, 10)
   await expect(app.top.getByText('保存并分享')).toHaveCount(0)
 
@@ -119,6 +121,35 @@ test('an approved coach updates the application, and a refused record leaves the
   await expect(app.top.getByText('周教练')).toBeVisible()
   await app.tap('教练员申请')
   await app.isAt('/pages_A/vivew/coach/updateCoach', { id: 'CA1', operator: 'detail' })
+})
+
+test('nulls and numbers take nothing away from the mine tab, and a refused parameter is no message', async ({
+  app,
+  page,
+}) => {
+  const answer = (path: string, data: unknown) => app.fault({ path, kind: 'refuse', code: 200, data, times: 9 })
+  await answer('/koru/mobile/koruUserMember/queryMyPlayerNewGoodsInfo', [
+    { userId: 1, name: '王小虎', sex: 1, birthday: null, idPhotoUrl: null, cardInfo: null },
+  ])
+  await answer('/koru/mobile/koruUserMember/queryBindingPlayer', [
+    { name: '陈静', birthday: null, userIndentityList: [4] },
+  ])
+  await answer('/et/mobile/etCardInfo/list', [
+    { id: 1, modelName: '旧卡', modelImg: '/static/img/zw_2.png', useStatus: '2' },
+  ])
+  await answer('/koru/mobile/koruCoachApply/applyRecordlist', null)
+  await app.start({ as: '13800000002' })
+  await app.fault({ path: '/system/mobile/param/selectSysParamAll', kind: 'refuse', msg: '参数不存在', times: 9 })
+  const refused = page.waitForResponse((reply) => Boolean(reply.request().postData()?.includes('channe_litem_btn')))
+  await goToMine(app)
+  expect((await refused).url()).toContain('selectSysParamAll')
+
+  await expect(app.top.getByRole('article').filter({ hasText: '王小虎' }).getByAltText('男')).toBeVisible()
+  await expect(app.top.getByText('3x3球员')).toBeVisible()
+  await expect(app.top.locator('.face-expired')).toBeVisible()
+  expect(await page.getByText(/参数不存在|推荐方申请|null/).count()).toBe(0)
+  await app.tap('教练员申请')
+  await app.isAt('/pages_A/vivew/coach/addCoach', {})
 })
 
 test.describe('on a bad network', () => {

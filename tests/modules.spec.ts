@@ -143,6 +143,15 @@ test('the ranking follows test and level, and shows a player as a poster', async
   await expect(app.top.getByRole('dialog')).toContainText('本场排名')
 })
 
+test('the ranking keeps five tests, however many come', async ({ app }) => {
+  const data = [1, 2, 3, 4, 5, 6, 7].map((n) => ({ goodsId: `G${n}`, goodsShortName: `第${n}站` }))
+  const answer = { kind: 'refuse', code: 200, times: 9 } as const
+  await app.fault({ ...answer, path: '/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', data })
+  await app.fault({ ...answer, path: '/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', data: null })
+  await open(app)
+  await expect(app.top.getByRole('button', { name: /^第\d站$/ })).toHaveCount(5)
+})
+
 test('a test whose levels fail to load shows no results of another, and can be chosen again', async ({ app }) => {
   await open(app)
   const ranking = module(app, '晋级测试排行榜')

@@ -136,3 +136,71 @@ test('the community account has a name of its own', async ({ app }) => {
   expect(await app.stored('communityInfo')).toMatchObject({ userNickName: '阿杰聊球', userHeadImg: '' })
   expect(await app.stored('userData')).toMatchObject({ nickname: '三分阿杰' })
 })
+
+const SAVE = '/koru/mobile/koruUserRegister/perfectUserRegisterInfo'
+
+/** Opens the member's profile for editing. Saving succeeds and changes nothing on the server. */
+async function editAsMember(app: App) {
+  await app.fault({ path: SAVE, kind: 'refuse', code: 200, msg: '保存成功' })
+  await app.start({ as: MEMBER })
+  await app.open(FORM)
+  await app.tap('编辑')
+}
+
+test('a record with nulls and numbers can be completed', async ({ app, page }) => {
+  const empty = { birthday: null, nameSpell: null, lastName: null, schoolName: null, updateAreaTime: null, email: null }
+  const data = { ...empty, name: null, idCard: 'PAB123', sex: 0, countryCode: 724, areaCode: '110101', isPerfect: 0 }
+  await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'refuse', code: 200, data, times: 9 })
+  await app.fault({ path: SAVE, kind: 'refuse', code: 200, msg: '保存成功' })
+  await app.start({ as: MEMBER })
+  await app.open(FORM)
+  await fillName(app, '安娜')
+  await expect(app.top.getByRole('radio', { name: '女' })).toBeChecked()
+  await app.top.getByText('请选择出生日期').click()
+  await app.tap('确定')
+  await app.top.getByText('我已阅读并同意').click()
+  const sent = page.waitForRequest(`**${SAVE}`)
+  await app.tap('保存')
+  expect((await sent).postDataJSON()).toMatchObject({ birthday: expect.stringMatching(/-01-01$/), email: null })
+})
+
+test('on a slow line, saving waits for the spelling of a new name and keeps what was typed by hand', async ({
+  app,
+  page,
+}) => {
+  await editAsMember(app)
+  let release = () => {}
+  const held = new Promise<void>((resolve) => (release = resolve))
+  await page.route('**/*.js', (route) => held.then(() => route.continue()))
+  await app.top.getByPlaceholder('请输入您的姓名').fill('曾乐')
+  await app.top.getByPlaceholder('名字拼音').click()
+  await app.top.getByPlaceholder('名字拼音').fill('YUE')
+  await expect(app.top.getByPlaceholder('姓氏拼音')).toHaveValue('')
+  const sent = page.waitForRequest(`**${SAVE}`)
+  await app.tap('保存')
+  release()
+  expect((await sent).postDataJSON()).toMatchObject({ lastName: '曾', nameSpell: 'ZENG YUE' })
+})
+
+for (const [form, path, entry] of [
+  [FORM, SAVE, '绑定手机号'],
+  ['/pages_A/vivew/information/information_sz', '/koru/mobile/userLogin/editUserInfo', '修改手机号'],
+] as const) {
+  test(`a page opened just after saving ${form} stays, and the form closes after it`, async ({ app, page }) => {
+    await app.fault({ path, kind: 'refuse', code: 200, msg: '保存成功' })
+    await app.start({ as: MEMBER })
+    await app.open(form)
+    if (form === FORM) await app.tap('编辑')
+    await page.clock.install()
+    await page.clock.pauseAt(Date.now() + 60_000)
+    await app.tap('保存')
+    await page.getByText('保存成功').waitFor({ state: 'attached' })
+    await app.top.getByText(entry).dispatchEvent('click')
+    await expect(page.locator('.page-view')).toHaveCount(3)
+    await page.clock.resume()
+    await page.waitForTimeout(1200)
+    await expect(page.locator('.page-view')).toHaveCount(3)
+    await page.goBack()
+    await app.isAt('/pages/index/index')
+  })
+}

@@ -33,6 +33,18 @@ test('a points poster is saved and shared, and leaves no share record behind', a
   await expect(shared(app)).toBeEmpty()
 })
 
+test('a poster says that it is loading, and a double tap leaves it open', async ({ app, page }) => {
+  await open(app, MEMBER)
+  await app.fault({ path: '/koru/mobile/qxRank/queryUserRankBySignNoNew', kind: 'delay', ms: 1500 })
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await app.tap('晋级测试')
+  await expect(poster(app)).toHaveText('加载中...')
+  await poster(app).dispatchEvent('click')
+  await page.clock.resume()
+  await expect(poster(app)).toContainText('林一诺')
+})
+
 test('a result that arrives after the poster has closed is dropped', async ({ app, page }) => {
   await open(app, MEMBER)
   const path = '/koru/mobile/qxRank/queryUserRankBySignNoNew'

@@ -48,6 +48,20 @@ test('uploads several pictures at once, and tells of one that is refused', async
   await expect(form.getByRole('img')).toHaveCount(1)
 })
 
+test('camera and album are explained until the user has agreed, not at every pick', async ({ app, page }) => {
+  await app.start({ as: '13800000002' })
+  await app.open('/workbench/upload')
+  const place = app.top.locator('.photo-open').first()
+  for (const answer of ['取消', '去使用']) {
+    await place.click()
+    await page.getByRole('dialog', { name: '相机及存储权限使用说明' }).getByRole('button', { name: answer }).click()
+  }
+  await expect(page.getByText('从相册中选择')).toBeVisible()
+  await app.open('/workbench/upload')
+  await place.click()
+  await expect(page.getByText('从相册中选择')).toBeVisible()
+})
+
 test('a double tap opens one sheet, and the back key ends an upload in place of the page', async ({ app, page }) => {
   await start(app)
   const form = section(app, '校区环境')

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import QRCode from 'qrcode'
-import sharp from 'sharp'
+import sharp, { type OverlayOptions } from 'sharp'
 import { drawing } from './art'
 import { keepFile, storedFile } from './store'
 
@@ -24,8 +24,8 @@ const ball = { x: 450, y: 560, radius: 236 }
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' }
 const escape = (text: string) => text.replace(/[&<>]/g, (sign) => signs[sign]!)
 
-/** A centred line that shrinks until it fits. */
-function line(text: string, x: number, y: number, size: number, room = 800, weight = 400) {
+/** A line that shrinks until it fits. */
+export function line(text: string, x: number, y: number, size: number, room = 800, weight = 400) {
   const ems = [...text].reduce((sum, sign) => sum + (sign > '\u2e80' ? 1 : 0.6), 0)
   return `<text x="${x}" y="${y}" font-size="${Math.min(size, room / ems)}" font-weight="${weight}">${escape(text)}</text>`
 }
@@ -36,20 +36,20 @@ const pictureAt = (address: string) => {
   return storedFile(path)?.bytes ?? drawing(kind, Number(number))
 }
 
-async function portrait(photo: string) {
-  const size = ball.radius * 2
+export async function portrait(photo: string, { x, y, radius } = ball) {
+  const size = radius * 2
   const hole = Buffer.from(`<svg width="${size}" height="${size}"><circle cx="50%" cy="50%" r="50%"/></svg>`)
   const input = await sharp(pictureAt(photo) ?? drawing('portrait', 0))
     .resize(size, size)
     .composite([{ input: hole, blend: 'dest-in' }])
     .png()
     .toBuffer()
-  return { input, left: ball.x - ball.radius, top: ball.y - ball.radius }
+  return { input, left: x - radius, top: y - radius }
 }
 
 const codeSize = 240
 
-async function qrCode(code: NonNullable<Poster['code']>) {
+export async function qrCode(code: NonNullable<Poster['code']>) {
   const keys = Object.entries(code).flatMap(([key, value]) => (value ? [`${key}=${encodeURIComponent(value)}`] : []))
   const input = await QRCode.toBuffer(`https://koru.example/code?${keys.join('&')}`, {
     width: codeSize,
@@ -57,6 +57,24 @@ async function qrCode(code: NonNullable<Poster['code']>) {
     errorCorrectionLevel: 'L',
   })
   return { input, left: width - codeSize - 15, top: height - codeSize - 15 }
+}
+
+/** SVG shapes as a layer of a poster; texts are white and centred unless they say otherwise. */
+export const lettering = (shapes: string): OverlayOptions => ({
+  input: Buffer.from(`
+    <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
+      <g fill="#fff" text-anchor="middle" font-family="PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif">
+        ${shapes}
+      </g>
+    </svg>`),
+})
+
+/** Lays the layers over a background that fills the poster. The answer is the picture's address. */
+export async function keepPoster(background: Buffer | undefined, layers: OverlayOptions[]): Promise<string> {
+  const bytes = await sharp(background).resize(width, height).composite(layers).jpeg({ quality: 86 }).toBuffer()
+  const path = `posters/${randomBytes(8).toString('hex')}.jpg`
+  keepFile(path, { bytes, mime: 'image/jpeg' })
+  return `/files/${path}`
 }
 
 /** Draws a poster and keeps it. The answer is its address. */
@@ -71,30 +89,18 @@ export async function drawPoster({
 }: Poster): Promise<string> {
   const room = code ? width - codeSize - 30 : width
   const column = room / figures.length
-  const texts = `
-    <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
-      <rect y="930" width="${width}" height="270" fill="#1f2329"/>
-      <g fill="#fff" text-anchor="middle" font-family="PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif">
-        ${line(title, 450, 130, 60, 800, 700)}${line(subtitle, 450, 210, 38)}
-        ${line(person?.name ?? '', 450, 880, 56, 800, 700)}
-        ${figures
-          .map(([value, caption], at) => {
-            const x = column * (at + 0.5)
-            return line(value, x, 1010, 64, column - 40, 700) + line(caption, x, 1060, 30, column - 40)
-          })
-          .join('')}
-        ${line(footer, room / 2, figures.length ? 1150 : 1080, 32, room - 60)}
-      </g>
-    </svg>`
-  const bytes = await sharp(drawing('poster', background))
-    .composite([
-      ...(person?.photo ? [await portrait(person.photo)] : []),
-      { input: Buffer.from(texts) },
-      ...(code ? [await qrCode(code)] : []),
-    ])
-    .jpeg({ quality: 86 })
-    .toBuffer()
-  const path = `posters/${randomBytes(8).toString('hex')}.jpg`
-  keepFile(path, { bytes, mime: 'image/jpeg' })
-  return `/files/${path}`
+  const columns = figures.map(([value, caption], at) => {
+    const x = column * (at + 0.5)
+    return line(value, x, 1010, 64, column - 40, 700) + line(caption, x, 1060, 30, column - 40)
+  })
+  const texts = lettering(`
+    <rect y="930" width="${width}" height="270" fill="#1f2329"/>
+    ${line(title, 450, 130, 60, 800, 700)}${line(subtitle, 450, 210, 38)}
+    ${line(person?.name ?? '', 450, 880, 56, 800, 700)}${columns.join('')}
+    ${line(footer, room / 2, figures.length ? 1150 : 1080, 32, room - 60)}`)
+  return keepPoster(drawing('poster', background), [
+    ...(person?.photo ? [await portrait(person.photo)] : []),
+    texts,
+    ...(code ? [await qrCode(code)] : []),
+  ])
 }

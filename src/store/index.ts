@@ -1,11 +1,14 @@
 import { defineStore } from 'pinia'
 import { customRef, ref, shallowRef, type Ref } from 'vue'
+import { queryMerchCatalog } from '@/common/lib/catalog'
+import { untilDone } from '@/common/lib/once'
 import { $H, common, isOk } from '@/common/lib/request'
 import { readStored, store, type StoredValues } from '@/platform/phone/storage'
 import type { CommunityAccount } from '@/records/account'
-import type { CatalogEntry, CatalogQuery } from '@/records/catalog'
+import type { CatalogEntry } from '@/records/catalog'
 import type { Dictionaries, ParamListRequest, SysParam, ThemeSetting } from '@/records/params'
 import './stored'
+import { wholeParam } from './sysParam'
 import { applyThemeSettings, defaultTheme, noPictures } from './theme'
 import type { Location, PictureGroups, ShareRecord, UserInfo } from './types'
 
@@ -16,16 +19,6 @@ export interface ParamWish {
   /** Stands in for a parameter that the server doesn't know. */
   default: Partial<SysParam>
 }
-
-const noParam = (paramCode: string): SysParam => ({
-  paramCode,
-  paramName: '',
-  value1: '0',
-  value2: '',
-  value3: '',
-  desc: '',
-  children: [],
-})
 
 /** What an earlier version of the app has kept may lack fields, or be of another kind. */
 function fit<Value>(value: Value | undefined, initial: Value): Value {
@@ -96,29 +89,27 @@ export const useStore = defineStore('app', () => {
   const setTabList = (tabs: CatalogEntry[] = []) => void (tabList.value = tabs.slice(0, 3))
 
   async function getTabList(): Promise<void> {
-    const query: CatalogQuery = {
-      orgCode: common.orgCode,
-      orderByType: 'sort',
-      type: '1',
-      catalogCategory: '2',
-      merchNo: getMerchNo(),
-    }
-    const tabs = await $H.load<CatalogEntry[]>('post', '/context/mobile/queryMerchCatalog', query)
+    const merchNo = getMerchNo()
+    const tabs = await queryMerchCatalog({ orderByType: 'sort', catalogCategory: '2', merchNo })
     // The user may have scanned another merchant's code since.
-    if (query.merchNo === getMerchNo()) setTabList(tabs)
+    if (merchNo === getMerchNo()) setTabList(tabs.filter(({ catalogUrl }) => catalogUrl))
   }
 
   async function getThemeSettings(): Promise<void> {
     const merchNo = getMerchNo()
-    const reply = await $H.post<ThemeSetting[]>('/system/mobile/sysThemeSettings/getThemeSettings', {
+    const reply = await $H.post<ThemeSetting[] | null>('/system/mobile/sysThemeSettings/getThemeSettings', {
       orgCode: common.orgCode,
       merchNo,
     })
     if (!isOk(reply) || merchNo !== getMerchNo()) return
-    const { theme, images } = applyThemeSettings(reply.data, themeImage.value)
+    const { theme, images } = applyThemeSettings(reply.data ?? [], themeImage.value)
     if (theme) themeColor.value = theme
     themeImage.value = images
   }
+
+  const frame = [untilDone(getTabList), untilDone(getThemeSettings)]
+  /** Loads tabs and theme, as far as they have not come since the app's start. */
+  const loadFrame = () => Promise.all(frame.map((load) => load()))
 
   /** Loads parameters into the map; those loaded earlier stay. */
   async function setParamsValueSet(wishes: ParamWish[]): Promise<Record<string, SysParam>> {
@@ -126,10 +117,16 @@ export const useStore = defineStore('app', () => {
       orgCode: common.orgCode,
       paramList: wishes.map(({ paramCode, level }) => ({ paramCode, level })),
     }
-    const found = await $H.load<SysParam[]>('post', '/system/mobile/param/selectSysParamList', request)
+    const found = await $H.load<SysParam[] | null>('post', '/system/mobile/param/selectSysParamList', request)
     const loaded = wishes.map((wish) => [
       wish.paramCode,
-      found.find(({ paramCode }) => paramCode === wish.paramCode) ?? { ...noParam(wish.paramCode), ...wish.default },
+      wholeParam(
+        found?.find(({ paramCode }) => paramCode === wish.paramCode) ?? {
+          paramCode: wish.paramCode,
+          value1: '0',
+          ...wish.default,
+        },
+      ),
     ])
     paramsValueSet.value = { ...paramsValueSet.value, ...Object.fromEntries(loaded) }
     return paramsValueSet.value
@@ -177,6 +174,7 @@ export const useStore = defineStore('app', () => {
     setMobilebackgroundImg,
     getTabList,
     getThemeSettings,
+    loadFrame,
     setParamsValueSet,
     switchMerchant,
     getdictAll,

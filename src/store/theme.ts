@@ -62,7 +62,7 @@ export function applyThemeSettings(
     if (paramCode === 'publicThemeColour') {
       const chosen = entries.find(({ isDefault }) => Number(isDefault) === 1)
       if (entries.length) theme = chosen ? themeFrom({ ...defaultColours, ...chosen }) : defaultTheme
-    } else if (paramCode === 'conAdImg') images.conAdImg = entries.map(({ url = '' }) => ({ url }))
+    } else if (paramCode === 'conAdImg') images.conAdImg = entries.flatMap(({ url }) => (url ? [{ url }] : []))
     else if (isPicture(paramCode))
       images[paramCode] = entries[0]?.[paramCode === 'servicePhone' ? 'value' : 'url'] ?? ''
   }

@@ -7,29 +7,35 @@ import type {
   RankingQuery,
   RewardQuery,
 } from '@/records/poster'
+import { formattingNumbers, rankText, thousands } from '../../../src/common/lib/numbers'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { drawPoster } from '../../files/poster'
 import { eventCardOf, resultOf } from './data'
+import { drawResultPoster } from './resultPoster'
 
 const subjects: Record<PosterSubject, string> = { 5: '好物推荐', 6: '好课推荐', 8: '活动邀请' }
+
+const scoreNames = { 1: '得分', 2: '最佳', 3: '场均' }
+const among = (name: string, count?: number | string) => (count ? `${name} 共${formattingNumbers(count)}人` : name)
 
 export default area(({ post }) => {
   post<RankingQuery>('/koru/mobile/koruRank/queryPlayerRankBySignNo', ({ body }) => resultOf(body.signNo))
 
   post<RankingCoverQuery>('/koru/mobile/koruRank/getRankImgUrl', ({ body }) => {
     const result = resultOf(body.signNo) ?? refuse('成绩不存在')
-    return drawPoster({
+    return drawResultPoster({
+      ...result,
       title: result.goodsShortName,
       subtitle: result.identityLevelName,
-      person: { photo: result.idPhotoUrl, name: result.realName },
+      name: result.realName,
+      place: result.siteRank,
+      score: result.siteRank ? `${result.score}分` : '',
       figures: [
-        [String(result.score ?? '-'), '得分'],
-        [String(result.siteRank ?? '-'), '本场排名'],
-        [String(result.countryRank ?? '-'), '全国排名'],
+        [rankText(result.siteRank), '本场排名'],
+        [rankText(result.provinceRank), among('全省排名', result.provinceTotalPeopleNums)],
+        [rankText(result.countryRank), among('全国排名', result.countryTotalPeopleNums)],
       ],
-      footer: result.merchName,
-      background: 2,
       code: { qrCodeType: 7, uniMerchNo: body.uniMerchNo },
     })
   })
@@ -40,17 +46,18 @@ export default area(({ post }) => {
 
   post<PointsCoverQuery>('/koru/mobile/koruUserMember/getUserCardImage', ({ user, body }) => {
     const card = eventCardOf(user, body.userId, body.signNo) ?? refuse('球员成绩不存在')
-    return drawPoster({
+    return drawResultPoster({
+      ...card,
       title: card.goodsName,
       subtitle: card.attrName,
-      person: { photo: card.idPhotoUrl, name: card.userName },
+      name: card.userName,
+      place: card.rank,
+      score: '',
       figures: [
-        [String(card.score ?? 0), '得分'],
-        [String(card.rank ?? '-'), '排名'],
-        [String(card.integral ?? '-'), '积分'],
+        [String(card.score ?? 0), scoreNames[card.type]],
+        [card.rank ? `第${card.rank}名` : '-', '排名'],
+        [card.integral ? `+${thousands(card.integral)}` : '-', '积分'],
       ],
-      footer: card.merchName,
-      background: 3,
       code: { qrCodeType: 3 },
     })
   })

@@ -4,3 +4,9 @@ export type Code = string | number | null | undefined
 /** Whether a value is one of these codes, be it number or text. A missing value is none of them. */
 export const isCode = (value: Code, ...codes: (string | number)[]): boolean =>
   value !== null && value !== undefined && codes.some((code) => String(code) === String(value))
+
+/** A record with the named fields as the app counts on them: a number as its text, null as the empty text. */
+export const withTexts = <Row extends object>(record: Row, fields: readonly (keyof Row)[]): Row => ({
+  ...record,
+  ...Object.fromEntries(fields.map((field) => [field, String(record[field] ?? '')])),
+})

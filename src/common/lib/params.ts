@@ -1,16 +1,19 @@
 import { store as keep } from '@/platform/phone/storage'
 import type { ParamRequest, SysParam } from '@/records/params'
 import { useStore } from '@/store'
+import { wholeParam } from '@/store/sysParam'
 import type { PictureGroups } from '@/store/types'
-import { $H, common } from './request'
+import { $H, common, type RequestOptions } from './request'
 
 /** Reads one system parameter; `level` says how many levels of child records come with it. */
-export const selectSysParamAll = (paramCode: string, level: string | number = ''): Promise<SysParam> =>
-  $H.load('post', '/system/mobile/param/selectSysParamAll', {
-    orgCode: common.orgCode,
-    paramCode,
-    level,
-  } satisfies ParamRequest)
+export async function selectSysParamAll(
+  paramCode: string,
+  level: string | number = '',
+  options?: RequestOptions,
+): Promise<SysParam> {
+  const request: ParamRequest = { orgCode: common.orgCode, paramCode, level }
+  return wholeParam(await $H.load<SysParam | null>('post', '/system/mobile/param/selectSysParamAll', request, options))
+}
 
 export const paymentWindows = {
   paramTimeData: 'invalidSeconds',
@@ -28,7 +31,7 @@ export function keepPaymentWindows(): void {
 
 export function readPictureGroups({ value1 }: SysParam): PictureGroups {
   try {
-    return JSON.parse(value1 || '{}')
+    return JSON.parse(value1) ?? {}
   } catch {
     return {}
   }

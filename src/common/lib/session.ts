@@ -5,9 +5,33 @@ import { readStored, removeStored, store as keep } from '@/platform/phone/storag
 import { confirm, hideLoading } from '@/platform/ui'
 import type { CommunityAccount, LoginReport, LoginRequest, UserRecord } from '@/records/account'
 import { useStore } from '@/store'
+import { withTexts } from './codes'
 import { $H, common, RequestFailed, whenLoginEnds, type RequestOptions } from './request'
 
 export const LOGIN_PAGE = '/pages/login/login-App'
+
+/** What pages compare, show and edit. The other fields go back to the server as they came. */
+const userTexts = [
+  'registerUserId',
+  'userId',
+  'merchNo',
+  'merchName',
+  'userType',
+  'nickname',
+  'headImg',
+  'isPerfect',
+  'registerUserIdentityType',
+  'name',
+  'nameSpell',
+  'lastName',
+  'firstName',
+  'sex',
+  'countryCode',
+  'countryName',
+  'idCard',
+  'birthday',
+  'schoolName',
+] as const
 
 /** Signed in means that both the token and the user's record are there. */
 export const isSignedIn = (): boolean => useStore().userInfo.signinStatus
@@ -15,7 +39,7 @@ export const isSignedIn = (): boolean => useStore().userInfo.signinStatus
 /** Takes up the login of the last run. */
 export function restoreSession(): void {
   const user = readStored('Token') ? readStored('userData') : undefined
-  useStore().setUserinfo({ signinStatus: user !== undefined, user })
+  useStore().setUserinfo({ signinStatus: Boolean(user), user: user && withTexts(user, userTexts) })
 }
 
 /** Forgets all that belongs to the user; what the phone keeps for everyone stays. */
@@ -80,13 +104,19 @@ export function updateuserLogin(): void {
   $H.post('/koru/mobile/userLogin/editUserLogin', report, { toast: false }).catch(() => {})
 }
 
-export const getAccByRegisterUserId = (registerUserId: string, options?: RequestOptions): Promise<CommunityAccount> =>
-  $H.load(
+export async function getAccByRegisterUserId(
+  registerUserId: string,
+  options?: RequestOptions,
+): Promise<CommunityAccount> {
+  const query = { orgCode: common.orgCode, registerUserId }
+  const account = await $H.load<CommunityAccount>(
     'post',
     '/context/mobile/conEntUserAcc/getAccByRegisterUserId',
-    { orgCode: common.orgCode, registerUserId },
+    query,
     options,
   )
+  return account && withTexts(account, ['userType', 'permissionStatus', 'myCategory', 'userNickName', 'userHeadImg'])
+}
 
 /** Stores nothing until token, record and community account are all there, so a login is whole or none. */
 async function signIn(login: LoginRequest, options?: RequestOptions): Promise<void> {
@@ -96,11 +126,9 @@ async function signIn(login: LoginRequest, options?: RequestOptions): Promise<vo
   const account = await getAccByRegisterUserId(user.registerUserId, { ...options, token })
   // Signed out, or in as somebody else, while this was under way.
   if (readStored('Token') !== before) throw new RequestFailed()
-  const store = useStore()
   keep('Token', token)
-  keep('userData', user)
-  store.setCommunityInfo(account)
-  store.setUserinfo({ signinStatus: true, user })
+  useStore().setCommunityInfo(account ?? '')
+  takeUp(user)
   updateuserLogin()
 }
 
@@ -109,7 +137,8 @@ export const signInBySms = (phone: string, code: string): Promise<void> => signI
 /** Renews the login after the account's phone number has changed; the server takes it only with the old token. */
 export const queryUser = (openid: string): Promise<void> => signIn(openidLogin(openid), { toast: false })
 
-function takeUp(user: UserRecord): UserRecord {
+function takeUp(record: UserRecord): UserRecord {
+  const user = withTexts(record, userTexts)
   keep('userData', user)
   useStore().setUserinfo({ signinStatus: true, user })
   return user

@@ -14,8 +14,8 @@ export const schoolRegions = '/system/administrativeRegion/getChildCodeNameMap'
  * One level of the server's regions: "1" the provinces, "2" the cities of a province, or of all with an empty
  * `parentCode`, "3" the districts of a city.
  */
-export const getChildCodeNameMap = (
+export const getChildCodeNameMap = async (
   level: '1' | '2' | '3',
   parentCode?: string,
   { path = service, ...options }: RequestOptions & { path?: string } = {},
-): Promise<ServedRegion[]> => $H.load('post', path, { level, parentCode }, options)
+): Promise<ServedRegion[]> => (await $H.load<ServedRegion[] | null>('post', path, { level, parentCode }, options)) ?? []

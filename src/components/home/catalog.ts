@@ -1,7 +1,9 @@
 import { ref, shallowRef } from 'vue'
+import { queryMerchCatalog } from '@/common/lib/catalog'
+import { untilDone } from '@/common/lib/once'
 import { keepPaymentWindows, readPictureGroups } from '@/common/lib/params'
 import { $H, common } from '@/common/lib/request'
-import type { CatalogEntry, CatalogQuery } from '@/records/catalog'
+import type { CatalogEntry } from '@/records/catalog'
 import type { Banner, BannerQuery } from '@/records/home'
 import { useStore, type ParamWish } from '@/store'
 
@@ -35,12 +37,7 @@ export function useHomeContent() {
     store.setMobilebackgroundImg(readPictureGroups(MobilebackgroundImg!))
     keepPaymentWindows()
   }
-  const params = loadParams().catch(() => {})
-
-  const queryCatalog = async (orderByType: CatalogQuery['orderByType']) => {
-    const query: CatalogQuery = { orgCode: common.orgCode, merchNo, orderByType, type: '1' }
-    return (await $H.load<CatalogEntry[] | null>('post', '/context/mobile/queryMerchCatalog', query)) ?? []
-  }
+  const params = untilDone(loadParams)
 
   async function swiperQuery() {
     const query: BannerQuery = { orgCode: common.orgCode, merchNo, imgType: 'headImg', channelType: 2 }
@@ -48,20 +45,26 @@ export function useHomeContent() {
   }
 
   async function columnIconQuery() {
-    columnIconList.value = await queryCatalog('sort')
+    columnIconList.value = await queryMerchCatalog({ merchNo, orderByType: 'sort' })
   }
 
   async function columnQuery() {
-    const entries = await queryCatalog('sort_list')
+    const asked = params()
+    const entries = await queryMerchCatalog({ merchNo, orderByType: 'sort_list' })
     // The modules read the parameters as soon as they are there.
-    await params
+    await asked
     columnList.value = entries
   }
 
-  /** At the start and at every pull-down; the grid stays once it is there. */
+  /** At the start and at every pull-down; parameters, tabs, theme and grid stay once they are there. */
   async function load() {
     loading.value = true
-    await Promise.allSettled([swiperQuery(), columnIconList.value ?? columnIconQuery(), columnQuery()])
+    await Promise.allSettled([
+      store.loadFrame(),
+      swiperQuery(),
+      columnIconList.value ?? columnIconQuery(),
+      columnQuery(),
+    ])
     swiperList.value ??= []
     loading.value = false
   }

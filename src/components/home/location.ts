@@ -12,6 +12,7 @@ export function useHomeLocation() {
   const obtainList = shallowRef(readStored('obtainCityList') ?? [])
   const activeCity = computed(() => obtainList.value.find(({ name }) => name === store.addressComponent?.city))
   const showLocation = ref(false)
+  let missed = false
 
   async function getChild() {
     obtainList.value = await getChildCodeNameMap('2', '')
@@ -21,11 +22,19 @@ export function useHomeLocation() {
   /** Finds the user where that is allowed; otherwise offers it, once. */
   async function start() {
     // A place gets its city code from the list.
-    await getChild().catch(() => {})
+    await getChild().catch(() => (missed = true))
     if (await hasPermission('location')) await getWarpweft()
     // An iPhone doesn't ask a second time.
     else if (platform !== 'ios' || !(await isRefused('location')))
       showLocation.value = readStored('disableLocation') !== 2
+  }
+
+  /** After a start without network: the cities, and with them the user's own. */
+  async function catchUp() {
+    if (!missed) return
+    await getChild()
+    missed = false
+    if (await hasPermission('location')) await getWarpweft()
   }
 
   async function myGetWarpweft() {
@@ -37,5 +46,5 @@ export function useHomeLocation() {
     else keep('disableLocation', 2)
   }
 
-  return { obtainList, activeCity, showLocation, getChild, start, myGetWarpweft }
+  return { obtainList, activeCity, showLocation, getChild, start, catchUp, myGetWarpweft }
 }

@@ -1,4 +1,5 @@
 import { phoneCall } from '@/common/lib/call'
+import { isCode } from '@/common/lib/codes'
 import { selectSysParamAll } from '@/common/lib/params'
 import { $H } from '@/common/lib/request'
 import { isSignedIn, LOGIN_PAGE } from '@/common/lib/session'
@@ -37,11 +38,12 @@ async function applyAsSite() {
 }
 
 async function applyAsCoach() {
-  const [current] = await withLoading(() =>
-    $H.load<CoachApplication[]>('post', '/koru/mobile/koruCoachApply/applyRecordlist'),
+  const applications = await withLoading(() =>
+    $H.load<CoachApplication[] | null>('post', '/koru/mobile/koruCoachApply/applyRecordlist'),
   )
+  const current = applications?.[0]
   if (!current) return navigateTo('/pages_A/vivew/coach/addCoach')
-  const page = current.auditStatus === '2' ? 'updateCoach' : 'addCoach'
+  const page = isCode(current.auditStatus, '2') ? 'updateCoach' : 'addCoach'
   return navigateTo(`/pages_A/vivew/coach/${page}`, { id: current.id, operator: 'detail' })
 }
 

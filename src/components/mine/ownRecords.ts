@@ -42,7 +42,7 @@ export function useOwnRecords() {
       return reply
     },
     // A record without identities doesn't replace one that has them.
-    (reply) => isOk(reply) && !reply.data?.[0]?.userIndentityList.length,
+    (reply) => isOk(reply) && !reply.data?.[0]?.userIndentityList?.length,
   )
 
   const { data: playerList, load: serchPlayer } = useOwn<BoundPlayer[]>([], ({ registerUserId }, options) =>

@@ -1,4 +1,4 @@
-import { onScopeDispose, shallowRef } from 'vue'
+import { onScopeDispose, ref, shallowRef } from 'vue'
 import { isOk, type RequestOptions } from '@/common/lib/request'
 import { displayName } from '@/config/app'
 import { savePicture } from '@/platform/media/save'
@@ -30,9 +30,12 @@ export function useResultPoster<Result extends object>({ load, draw, page }: Res
   onScopeDispose(() => closed.abort())
 
   // A refused or missing result is no message: the dimmed page alone waits to be closed.
-  void load(options).then((reply) => {
-    if (isOk(reply) && reply.data) dataDetitel.value = reply.data
-  })
+  const loading = ref(true)
+  void load(options)
+    .then((reply) => {
+      if (isOk(reply) && reply.data) dataDetitel.value = reply.data
+    })
+    .finally(() => (loading.value = false))
 
   const { submit: choose } = useSubmit(async (choice: ShareChoice) => {
     const result = dataDetitel.value
@@ -44,5 +47,5 @@ export function useResultPoster<Result extends object>({ load, draw, page }: Res
     else await share('moments', { kind: 'picture', picture, title: displayName, summary: '球员排行榜' })
   })
 
-  return { dataDetitel, choose }
+  return { dataDetitel, loading, choose }
 }
