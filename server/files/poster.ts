@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { fileURLToPath } from 'node:url'
 import QRCode from 'qrcode'
 import sharp, { type OverlayOptions } from 'sharp'
 import { drawing } from './art'
@@ -36,10 +37,12 @@ const pictureAt = (address: string) => {
   return storedFile(path)?.bytes ?? drawing(kind, Number(number))
 }
 
+const noPhoto = fileURLToPath(new URL('../../public/pages_D/static/image/icon-kid.png', import.meta.url))
+
 export async function portrait(photo: string, { x, y, radius } = ball) {
   const size = radius * 2
   const hole = Buffer.from(`<svg width="${size}" height="${size}"><circle cx="50%" cy="50%" r="50%"/></svg>`)
-  const input = await sharp(pictureAt(photo) ?? drawing('portrait', 0))
+  const input = await sharp(pictureAt(photo) ?? noPhoto)
     .resize(size, size)
     .composite([{ input: hole, blend: 'dest-in' }])
     .png()

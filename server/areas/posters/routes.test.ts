@@ -11,3 +11,9 @@ test("a player's results are open to the account that the player is bound to", a
   const cover = await post('/koru/mobile/koruUserMember/getUserCardImage', card, { phone: '13800000001' })
   expect(cover).toMatchObject({ code: 400, data: null })
 })
+
+test('a result without photo or place still gets its cover', async () => {
+  const { post } = await testServer()
+  for (const signNo of ['S1024', 'S0'])
+    expect((await post('/koru/mobile/koruRank/getRankImgUrl', { signNo })).data).toMatch(/\.jpg$/)
+})
