@@ -46,7 +46,14 @@ const levelColours = [
   ...['#3F76C4', '#6A62BD', '#9A55AE', '#CC4C80', '#E0603F'],
 ]
 
-const trainingTypes = { 1: '初级教练员', 2: '中级教练员', 3: '高级教练员', 4: '考官培训' }
+const trainingTypes = { 2: '教练员培训', 3: '考官培训', 4: '专题培训', 5: '裁判员培训' }
+
+const generalSizes =
+  '<p>请按身高选择尺码。介于两个尺码之间的，建议选择较大的一个。</p><table><tr><th>尺码</th><th>身高（厘米）</th></tr>' +
+  ['S', 'M', 'L', 'XL', '2XL']
+    .map((size, at) => `<tr><td>${size}</td><td>${151 + 10 * at}-${160 + 10 * at}</td></tr>`)
+    .join('') +
+  '</table>'
 
 const params: readonly SysParam[] = [
   param('MobilebackgroundImg', '应用图片', { value1: JSON.stringify(pictures) }),
@@ -65,7 +72,7 @@ const params: readonly SysParam[] = [
   }),
   param('goodsType', '活动类型', {
     children: [
-      param('goodsType01', '晋级测试', { value1: '0', children: choices('goodsType01', { 1: 'U4-U9', 2: 'U10-U16' }) }),
+      param('goodsType01', '晋级测试', { value1: '0', children: choices('goodsType01', { 1: '球员' }) }),
       param('goodsType02', '培训', { value1: '1', children: choices('goodsType02', trainingTypes) }),
     ],
   }),
@@ -90,6 +97,11 @@ const params: readonly SysParam[] = [
   param('recommendType', '推荐人类型', { children: choices('recommendType', { 1: '教练员', 2: '推荐方', 3: '站点' }) }),
   param('channe_litem_btn', '推荐方申请入口', { value1: '1' }),
   param('examMerchApplyMsg', '站点申请', { value1: '1', value2: '站点申请暂未开放，请关注后续通知。' }),
+  // "0" sends coaches to the partner academy.
+  param('coachSignupStatus', '教练员报名', { value1: '1' }),
+  param('clothingSize', '衣服尺码', {
+    children: [param('clothingSize_1', '通用尺码表', { value3: generalSizes })],
+  }),
   param('servicePhone', '客服电话', { value1: '400-000-0303' }),
   param('rankQrCodeParam', '排行榜二维码', { value1: '1' }),
   // "0" is on.

@@ -1,17 +1,14 @@
-import type { Level, RankedTest, TestResult } from '@/records/events'
+import type { RankedTest, TestResult } from '@/records/events'
 import { fits, statusOf } from './calendar'
-import { testsAndTrainings } from './tests'
-
-/** "1" is U4, and so on to U16. */
-const levels: Level[] = Array.from({ length: 13 }, (_, at) => ({ name: `U${at + 4}`, value: String(at + 1) }))
+import { goodsRow } from './signups'
+import { levels, testsAndTrainings } from './tests'
 
 export const rankedTests: readonly RankedTest[] = testsAndTrainings
   .filter((each) => each.category === '0' && statusOf(each) === '9')
   .map((each) => {
-    const [tested, choice] =
-      each.identityType === '1' ? [levels.slice(0, 6), levels[5]!] : [levels.slice(6), levels[7]!]
+    const [tested, choice] = each.levelGroup === '1' ? [levels.slice(0, 6), levels[5]!] : [levels.slice(6), levels[7]!]
     return {
-      ...each,
+      ...goodsRow(each),
       identityLevelListName: tested,
       choiceIdentityLevel: choice.value,
       choiceIdentityLevelName: choice.name,

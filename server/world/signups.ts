@@ -1,37 +1,142 @@
-import type { Signup } from '@/records/mine'
-import { fromNow } from './calendar'
+import dayjs from 'dayjs'
+import type { SignUpPerson, TestOrTraining } from '@/records/events'
+import type { TraineePapers } from '@/records/tests'
+import { statusOf, timeText } from './calendar'
+import { orderBook } from './orders'
+import { personById, personFor, type Person } from './people'
+import { memberOf, playersOf } from './players'
+import { sampleRefund } from './refunds'
+import { crowd, ordered } from './sample-signups'
+import { goodsOf, type Goods, type Option, type Slot } from './tests'
 
-let lastTraining = 0
-const training = (
-  goodsShortName: string,
-  identityLevelName: string,
-  [provinceName, cityName]: [string, string],
-  [start, end]: [number, number],
-  result?: number,
-): Signup => {
-  const id = `T${++lastTraining}`
+/** One person's place in a promotion test or a training. */
+export interface Signup extends Omit<TraineePapers, 'idPhotoUrl'> {
+  signNo: string
+  goods: Goods
+  option: Option
+  slot?: Slot
+  /** As they were when they signed up. */
+  person: SignUpPerson
+  /** Who ordered it; nobody, when it was taken at a site's desk. */
+  account?: Person
+  clothingSize: string
+  /** The account that recommended the event. */
+  referrerUserId?: string
+  /** "0" waits for its payment, "1" holds, "2" cancelled or refunded. */
+  status: '0' | '1' | '2'
+  addTime: string
+  /** Of a training: 1 passed, 2 not. */
+  result?: 1 | 2
+}
+
+export const signups: Signup[] = [...crowd]
+
+/** The sign-ups that take a place of an event, a level or a slot: also those that may still be paid. */
+export const takersOf = (of: Goods | Option | Slot): Signup[] =>
+  signups.filter(({ goods, option, slot, status }) => status !== '2' && (goods === of || option === of || slot === of))
+
+/** The event as lists show it. */
+export function goodsRow(goods: Goods): TestOrTraining {
+  const { options, ...fields } = goods
   return {
-    signNo: `S${id}`,
-    koruGoodsInfo: {
-      goodsShortName,
-      thumbnail: `/files/sample/court/${lastTraining}.jpg`,
-      useStartTime: fromNow(start, '09:00:00'),
-      useEndTime: fromNow(end, '17:00:00'),
-    },
-    goodsInfo: JSON.stringify({ id, category: '1' }),
-    result,
-    identityLevelName,
-    provinceName,
-    cityName,
+    ...fields,
+    status: statusOf(goods),
+    saleNum: takersOf(goods).length,
+    originalPriceMin: Math.min(...options.map(({ originalPrice }) => originalPrice)),
+    presentPriceMin: Math.min(...options.map(({ presentPrice }) => presentPrice)),
   }
 }
 
-/** Training sign-ups by member. */
-export const trainings: Partial<Record<string, Signup[]>> = {
-  U800003: [
-    training('高级教练员培训班', '高级教练员', ['北京市', '北京市'], [12, 15]),
-    training('青少年体能训练专题培训', '中级教练员', ['浙江省', '杭州市'], [-1, 1]),
-    training('中级教练员培训班', '中级教练员', ['北京市', '北京市'], [-80, -78], 1),
-    training('晋级测试考官培训', '考官培训', ['上海市', '上海市'], [-200, -200], 2),
-  ],
+/** Whom an account can sign up: its players for a test, its holder for a training. */
+export function candidate(account: Person, { category }: Goods, userId: unknown): SignUpPerson | undefined {
+  const found = (category === '0' ? playersOf(account) : [memberOf(account)]).find((each) => each.userId === userId)
+  if (!found) return undefined
+  const { name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl } = found
+  return { userId: found.userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl }
+}
+
+const release = ({ item }: { item: Signup }) => void (item.status = '2')
+
+export const signupOrders = orderBook<Signup>({
+  family: 'signup',
+  window: 'invalidSeconds',
+  describe: ({ item: { signNo, goods, option, person, clothingSize, referrerUserId }, orderAmt }) => ({
+    category: goods.category,
+    userId: person.userId,
+    realName: person.name,
+    countryName: person.countryName,
+    clothingSize: clothingSize || -1,
+    signupInfo: {
+      ...person,
+      signNo,
+      clothingSize: clothingSize || -1,
+      referrerUserName: personById(referrerUserId ?? '')?.name ?? '',
+    },
+    goodNum: '1',
+    goodsAttrOrders: [
+      {
+        goodsId: goods.goodsId,
+        thumbUrl: goods.thumbnail,
+        goodsName: goods.goodsName,
+        attrName: option.attrName,
+        goodsInfo: goodsRow(goods),
+        goodsAttrInfo: { attrShortName: option.attrName, presentPrice: orderAmt },
+      },
+    ],
+  }),
+  paid: ({ item }) => void (item.status = '1'),
+  ended: release,
+  refunded: release,
+  refundUntil: ({ item }) => item.goods.buyEndTime,
+})
+
+const saleOf = (buyer: Person, item: Signup) => ({
+  buyer,
+  item,
+  title: `${item.goods.goodsShortName}-${item.option.attrName}`,
+  merchNo: item.goods.merchNo,
+  price: item.option.presentPrice,
+})
+
+/** Takes the place and opens its order. */
+export function signUp(
+  account: Person,
+  wish: Omit<Signup, 'signNo' | 'account' | 'status' | 'addTime'>,
+  couponDistriNo: string | undefined,
+) {
+  const signup: Signup = { ...wish, account, signNo: `S${700_000 + signups.length}`, status: '0', addTime: timeText() }
+  const { goods, person } = wish
+  const bussType = goods.category === '0' ? '1' : '4'
+  const order = signupOrders.place({
+    ...saleOf(account, signup),
+    coupon: { couponDistriNo, bussType, goodsId: goods.goodsId, userId: person.userId },
+  })
+  signups.push(signup)
+  return order
+}
+
+for (const [phone, rows] of Object.entries(ordered)) {
+  const account = personFor(phone)
+  rows.forEach(([userId, id, level, { state, refund, ...more } = {}], nth) => {
+    const goods = goodsOf(id)!
+    const option = goods.options.find(({ identityLevel }) => identityLevel === level)!
+    const signup: Signup = {
+      ...{ goods, option, account, ...more },
+      signNo: `S${id}${userId}`,
+      slot: option.slots[1],
+      person: candidate(account, goods, userId)!,
+      signPhoto: '',
+      experience: '',
+      clothingSize: { 1: '150', 2: 'XL', 3: 'XL' }[goods.identityType] ?? '',
+      status: '0',
+      addTime: state === 'unpaid' ? timeText() : timeText(dayjs(goods.buyStartTime).add(nth * 437 + 50, 'minute')),
+    }
+    const order = signupOrders.sample(saleOf(account, signup), {
+      state,
+      at: signup.addTime,
+      orderId: `KO${id}${userId}`,
+    })
+    signups.push(signup)
+    if (refund) sampleRefund(order, refund)
+  })
 }

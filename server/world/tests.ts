@@ -1,68 +1,141 @@
-import type { TestOrTraining } from '@/records/events'
+import type { EventTimes, Level, TestOrTraining } from '@/records/events'
+import type { GoodsLevel, TimeSlot } from '@/records/tests'
 import { fromNow, planOf, timesOf, type Plan } from './calendar'
 import { addressOf, inCities, townOf, type Venue } from './venues'
 
-type Sample = Omit<TestOrTraining, 'status'>
-type Own = 'goodsShortName' | 'category' | 'identityType' | 'presentPriceMin'
+export type Slot = Omit<TimeSlot, 'saleNum'>
 
-const pictures = (number: number) => `/files/sample/court/${number}.jpg,/files/sample/still/${number}.jpg`
-
-const goods = (venue: Venue, number: number, plan: Plan, own: Pick<Sample, Own>): Sample => {
-  return {
-    ...venue,
-    ...timesOf(plan),
-    ...own,
-    id: String(5000 + number),
-    goodsId: `G${5000 + number}`,
-    goodsName: `KORU篮球${own.goodsShortName}`,
-    thumbnail: pictures(number),
-    fullAddress: addressOf(venue, number),
-    address: venue.detailAddr,
-    saleNum: (number * 11) % 60,
-    originalPriceMin: own.presentPriceMin + (number % 3 ? 0 : 40),
-  }
+/** A level that an event offers. */
+export interface Option extends Pick<GoodsLevel, 'attrId' | 'attrName' | 'identityLevel' | 'stock'> {
+  originalPrice: number
+  presentPrice: number
+  /** None for trainings, and for tests that everyone takes together. */
+  slots: Slot[]
 }
 
-const groups = ['U4-U9', 'U10-U16'] as const
+/** A promotion test or a training. Its state follows from its times, its places taken from `signups.ts`. */
+export interface Goods extends Omit<TestOrTraining, 'status' | 'saleNum' | 'originalPriceMin' | 'presentPriceMin'> {
+  /** Of a test: a value of the dictionary "identityLevelGroup". */
+  levelGroup: string
+  /** "0" when it has been taken down. */
+  publishStatus: '0' | '1'
+  contactsTel: string
+  options: Option[]
+}
 
-const test = (venue: Venue, nth: number, number: number, plan: Plan) =>
-  goods(venue, number, plan, {
-    goodsShortName: `${venue.areaName}${Number(fromNow(plan[2], '').slice(5, 7))}月${groups[nth % 2]}晋级测试`,
+/** The levels of the tests: "1" is U4, and so on to U16. */
+export const levels: Level[] = Array.from({ length: 13 }, (_, at) => ({ name: `U${at + 4}`, value: String(at + 1) }))
+
+const groups = [
+  { name: 'U4-U9', levels: levels.slice(0, 6) },
+  { name: 'U10-U16', levels: levels.slice(6) },
+] as const
+
+type Own = Pick<Goods, 'goodsShortName' | 'category' | 'identityType' | 'levelGroup' | 'options'>
+
+const goods = (venue: Venue, number: number, plan: Plan, own: Own): Goods => ({
+  ...venue,
+  ...timesOf(plan),
+  ...own,
+  id: String(5000 + number),
+  goodsId: `G${5000 + number}`,
+  goodsName: `KORU篮球${own.goodsShortName}`,
+  thumbnail: `/files/sample/court/${number}.jpg`,
+  fullAddress: addressOf(venue, number),
+  address: venue.detailAddr,
+  publishStatus: number === 213 ? '0' : '1',
+  contactsTel: number % 5 ? '400-000-0303' : '',
+})
+
+const option = (number: number, { name, value }: Level, presentPrice: number, stock: number): Option => ({
+  attrId: `A${5000 + number}-${value}`,
+  attrName: name,
+  identityLevel: value,
+  presentPrice,
+  originalPrice: presentPrice + (presentPrice && number % 3 === 1 ? 40 : 0),
+  stock,
+  slots: [],
+})
+
+const sessions = [
+  ['上午场', '09:00:00', '11:30:00'],
+  ['下午场', '13:30:00', '15:30:00'],
+  ['傍晚场', '16:00:00', '17:30:00'],
+] as const
+
+/** The mornings of the lowest level are short of places, and evenings take everyone. */
+const slotsOf = (attrId: string, { useStartTime, useEndTime }: EventTimes, isLowest: boolean): Slot[] =>
+  [...new Set([useStartTime, useEndTime].map((time) => time.slice(0, 10)))].flatMap((day, nth) =>
+    sessions.map(([title, start, end], at) => ({
+      id: `${attrId}-${nth}${at}`,
+      title,
+      startTime: `${day} ${start}`,
+      endTime: `${day} ${end}`,
+      stock: [isLowest ? 2 : 12, 12, -1][at]!,
+    })),
+  )
+
+function test(venue: Venue, group: number, number: number, plan: Plan): Goods {
+  const { name, levels: tested } = groups[group]!
+  return goods(venue, number, plan, {
+    goodsShortName: `${venue.areaName}${Number(fromNow(plan[2], '').slice(5, 7))}月${name}晋级测试`,
     category: '0',
-    identityType: String((nth % 2) + 1),
-    presentPriceMin: 120,
+    identityType: '1',
+    levelGroup: String(group + 1),
+    options: tested.map((level, at) => {
+      const offered = option(number, level, 120 + 20 * (at >> 1), number % 4 ? -1 : 30)
+      return number % 4 ? { ...offered, slots: slotsOf(offered.attrId, timesOf(plan), at === 0) } : offered
+    }),
   })
+}
 
 const comingTests = inCities(
   { 北京市: 7, 上海市: 4, 广州市: 3, 深圳市: 2, 成都市: 1, 杭州市: 3, 武汉市: 2, 西安市: 1 },
-  (venue, nth, number) => test(venue, nth, number, planOf(number)),
+  (venue, _, number) => test(venue, (number >> 1) % 2, number, planOf(number)),
 )
 
 /** Their results make the rankings. */
 const pastTests = inCities({ 北京市: 7, 上海市: 4, 广州市: 2, 杭州市: 3, 成都市: 1 }, (venue, nth, number) => {
   const day = -45 - 30 * nth
-  return test(venue, nth, 100 + number, [day - 40, day - 7, day, day])
+  return test(venue, nth % 2, 100 + number, [day - 40, day - 7, day, day])
 })
 
-const trainingSeries = [
-  ['初级教练员培训班', '1', 680],
-  ['中级教练员培训班', '2', 1280],
-  ['晋级测试考官培训', '4', 0],
-  ['青少年体能训练与运动损伤预防专题培训', '1', 299.5],
-  ['初级教练员周末班', '1', 580],
-] as const
+/** Name and price of each level of a training. */
+const courses = {
+  21: ['初级教练员', 680],
+  22: ['中级教练员', 1280],
+  23: ['高级教练员', 1980],
+  31: ['晋级测试考官', 0],
+  41: ['体能与损伤预防', 299.5],
+} as const
+
+const trainingSeries: [name: string, identityType: string, levels: (keyof typeof courses)[]][] = [
+  ['初级教练员培训班', '2', [21]],
+  ['中高级教练员培训班', '2', [22, 23]],
+  ['青少年体能训练与运动损伤预防专题培训', '4', [41]],
+  ['晋级测试考官培训', '3', [31]],
+  ['教练员周末班', '2', [21, 22]],
+]
 
 const trainings = inCities(
   { 北京市: 5, 上海市: 4, 广州市: 2, 成都市: 3, 杭州市: 1, 武汉市: 2, 南京市: 1 },
   (venue, nth, number) => {
-    const [name, identityType, presentPriceMin] = trainingSeries[nth % trainingSeries.length]!
+    const [name, identityType, offered] = trainingSeries[nth % trainingSeries.length]!
     return goods(venue, 200 + number, planOf(number), {
       goodsShortName: `${townOf(venue)}${name}`,
       category: '1',
       identityType,
-      presentPriceMin,
+      levelGroup: '',
+      options: offered.map((code) => {
+        const [name, price] = courses[code]
+        return option(200 + number, { name, value: String(code) }, price, code === 23 ? 6 : 40)
+      }),
     })
   },
 )
 
-export const testsAndTrainings: readonly Sample[] = [...comingTests, ...pastTests, ...trainings]
+export const testsAndTrainings: readonly Goods[] = [...comingTests, ...pastTests, ...trainings]
+
+/** By `id` or by `goodsId`. */
+export const goodsOf = (key: unknown): Goods | undefined =>
+  testsAndTrainings.find(({ id, goodsId }) => id === String(key) || goodsId === key)

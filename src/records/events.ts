@@ -62,7 +62,7 @@ export interface TestOrTraining extends EventPlace, EventTimes {
   goodsId: string
   /** "0" test, "1" training. */
   category: '0' | '1'
-  /** Level group of a test, type of a training. */
+  /** Whom it is for: "1" players, "2" coaches, "3" examiners; trainings may have further types. */
   identityType: string
   goodsName: string
   goodsShortName: string
@@ -84,6 +84,9 @@ export interface TestOrTrainingQuery extends PageQuery {
   identityType: string
   status: string
   useTime: string
+  /** The year in which sign-up opens. */
+  buyTime: string
+  ignoreCityCode: string
   provinceCode: string
   cityCode: string
   areaCode: string

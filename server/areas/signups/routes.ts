@@ -1,12 +1,83 @@
-import type { SignupQuery } from '@/records/mine'
+import type { Signup as SignupRow, SignupQuery } from '@/records/mine'
+import type { SignupBody, SizeQuery } from '@/records/tests'
 import { area } from '../../core/area'
-import { paged } from '../../core/envelope'
+import { paged, refuse } from '../../core/envelope'
+import { statusOf } from '../../world/calendar'
+import type { Person } from '../../world/people'
 import { ownMember } from '../../world/players'
-import { trainings } from '../../world/signups'
+import { candidate, goodsRow, signUp, signups, takersOf, type Signup } from '../../world/signups'
+import { goodsOf, type Option, type Slot } from '../../world/tests'
+import { sizeSettings, sizesFor } from './sizes'
+
+const isFull = (of: Option | Slot) => of.stock !== -1 && takersOf(of).length >= of.stock
+
+/** What a body asks for, if the user can have it. The check and the order go by the same rules. */
+function wishOf(user: Person, body: Partial<SignupBody>) {
+  const goods = goodsOf(body.goodsId) ?? refuse('活动不存在')
+  const option = goods.options.find(({ attrId }) => attrId === body.attrId) ?? refuse('请选择级别')
+  const status = statusOf(goods)
+  if (status !== '5' || goods.publishStatus !== '1') refuse(status === '4' ? '报名未开始' : '报名已结束')
+
+  const known = candidate(user, goods, body.userId) ?? refuse('球员不存在')
+  const earlier = takersOf(goods).find(({ person }) => person.userId === known.userId)
+  if (earlier?.status === '0') refuse('该活动存在未完成的订单', 701, 701)
+  if (earlier) refuse(`${known.name}已报名，请勿重复报名`)
+
+  const isTest = goods.category === '0'
+  const person = isTest ? known : { ...known, idPhotoUrl: body.idPhotoUrl ?? '' }
+  const {
+    signPhoto = '',
+    experience = '',
+    clothingSize: size = '',
+  } = isTest ? { clothingSize: body.clothingSize } : body
+  if (isTest && !person.idPhotoUrl) refuse('暂未完善成员信息', 702, 702)
+  if (!isTest && user.isPerfect !== '1') refuse('请先完善个人信息')
+  if (!person.idPhotoUrl) refuse('请上传证件照')
+  if (goods.identityType === '3' && !signPhoto) refuse('请上传签名照')
+
+  const slot = option.slots.find(({ id }) => id === body.attrTimeId)
+  if (option.slots.length && !slot) refuse('请选择时段')
+  if (slot && isFull(slot)) refuse('当前时段无可用报名名额')
+  if (isFull(option)) refuse('当前级别无可用报名名额')
+
+  const sizes = sizesFor(goods.identityType)
+  if (sizes.length && !sizes.includes(size)) refuse('请选择衣服尺码')
+
+  const clothingSize = sizes.length ? size : ''
+  return { goods, option, slot, person, signPhoto, experience, clothingSize, referrerUserId: body.referrerUserId }
+}
+
+function rowOf({ signNo, goods, option, result }: Signup): SignupRow {
+  const event = goodsRow(goods)
+  return {
+    signNo,
+    result,
+    koruGoodsInfo: event,
+    goodsInfo: JSON.stringify(event),
+    identityLevelName: option.attrName,
+    provinceName: goods.provinceName,
+    cityName: goods.cityName,
+  }
+}
 
 export default area(({ post }) => {
   post<SignupQuery>('/koru/mobile/koruSignupInfo/list', ({ user, body }) => {
-    const signups = trainings[ownMember(user, body.userId)] ?? []
-    return paged(body.category === '1' ? signups : [], body)
+    const userId = ownMember(user, body.userId)
+    const own = signups
+      .filter(
+        ({ person, goods, status }) => person.userId === userId && goods.category === body.category && status === '1',
+      )
+      .sort((one, other) => other.goods.useStartTime.localeCompare(one.goods.useStartTime))
+    return paged(own.map(rowOf), body)
   })
+
+  post<SizeQuery>('/koru/mobile/koruIdentityLevelParam/queryClothingSizeParam', ({ body }) =>
+    sizeSettings(body.identityType),
+  )
+
+  post<SignupBody>('/koru/mobile/koruSignupInfo/checkSignup', ({ user, body }) => Boolean(wishOf(user, body)))
+
+  post<SignupBody>('/koru/mobile/koruOrderInfo/create', ({ user, body }) => ({
+    orderId: signUp(user, wishOf(user, body), body.couponDistriNo).orderId,
+  }))
 })

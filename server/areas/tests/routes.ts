@@ -1,17 +1,97 @@
 import type { RankedTestQuery, TestOrTrainingQuery, TestRankingQuery } from '@/records/events'
+import type { GoodsDetail, LevelLecturers, LevelQuery, LevelSlots, TimeSlot } from '@/records/tests'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { inCity, select } from '../../world/calendar'
-import { testsAndTrainings } from '../../world/tests'
+import { fits, inCity, select } from '../../world/calendar'
 import { rankedTests, ranking } from '../../world/results'
+import { goodsRow, takersOf } from '../../world/signups'
+import { goodsOf, testsAndTrainings, type Goods } from '../../world/tests'
+import { lecturers, lecturersOf, testNotes, trainingNotes } from './data'
 
-export default area(({ post }) => {
-  post<TestOrTrainingQuery>('/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfMobile', ({ body }) => {
-    const asked = testsAndTrainings.filter(
-      ({ category, identityType }) =>
-        category === body.category && (!body.identityType || identityType === body.identityType),
-    )
-    return paged(select(asked, inCity(body)), body)
+const published = () => testsAndTrainings.filter(({ publishStatus }) => publishStatus === '1')
+const known = (key: unknown) => goodsOf(key) ?? refuse('活动不存在')
+
+const optionOf = (query: Partial<LevelQuery>) =>
+  known(query.goodsId).options.find(({ attrId }) => attrId === query.attrId) ?? refuse('级别不存在')
+
+const picturesOf = (number: number) => `/files/sample/banner/${number}.jpg,/files/sample/still/${number + 1}.jpg`
+
+function detailOf(goods: Goods): GoodsDetail {
+  const row = goodsRow(goods)
+  const { goodsId, merchNo, useStartTime, useEndTime, publishStatus, contactsTel } = goods
+  const isTest = goods.category === '0'
+  return {
+    ...{ ...row, publishStatus, contactsTel },
+    originalPrice: row.originalPriceMin,
+    presentPrice: row.presentPriceMin,
+    detailImg: `${goods.thumbnail},${picturesOf(Number(goods.id))}`,
+    context: isTest ? testNotes(goods) : '',
+    signUserHeadImg: takersOf(goods)
+      .slice(-20)
+      .map(({ person }) => person.idPhotoUrl),
+    goodsAttrInfoList: goods.options.map((option) => {
+      const { attrId, attrName, identityLevel, stock, originalPrice, presentPrice } = option
+      const pictures = picturesOf(Number(identityLevel))
+      return {
+        ...{ attrId, attrName, identityLevel, stock, originalPrice, presentPrice },
+...{ goodsId, merchNo, useStartTime, useEndTime },
+        attrShortName: attrName,
+        saleNum: takersOf(option).length,
+        detailImg: pictures,
+        thumbnail: pictures,
+        context: isTest ? '' : trainingNotes(option),
+      }
+    }),
+  }
+}
+
+export default area(({ get, post }) => {
+  post<TestOrTrainingQuery & { goodsShortName: string }>(
+    ['/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfMobile', '/koru/mobile/koruGoodsInfo/newList'],
+    ({ body }) => {
+      const asked = published().filter(
+        (goods) =>
+          fits(body.category, goods.category) &&
+          fits(body.identityType, goods.identityType) &&
+          fits(body.provinceCode, goods.provinceCode) &&
+          goods.cityCode !== body.ignoreCityCode &&
+          goods.buyStartTime.startsWith(body.buyTime ?? '') &&
+          goods.useStartTime.startsWith(body.useTime ?? '') &&
+          goods.goodsShortName.includes(body.goodsShortName ?? ''),
+      )
+      return paged(select(asked.map(goodsRow), inCity(body)), body)
+    },
+  )
+
+  get('/koru/mobile/koruGoodsInfo/detail/:id', ({ params }) => detailOf(known(params.id)))
+
+  post<LevelQuery>('/koru/mobile/koruAttrTimes/queryAttrTimes', ({ body }): LevelSlots => {
+    const { identityLevel, slots } = optionOf(body)
+    const attrTimesGroup: Record<string, TimeSlot[]> = {}
+    for (const slot of slots) {
+      const day = (attrTimesGroup[slot.startTime.slice(0, 10)] ??= [])
+      day.push({ ...slot, saleNum: takersOf(slot).length })
+    }
+    return { identityLevel, attrTimesGroup }
+  })
+
+  post<LevelQuery>('/koru/mobile/koruAttrTeachRef/queryTeachForGoodsIdAndAttrId', ({ body }): LevelLecturers => {
+    const option = optionOf(body)
+    return {
+      goodsId: known(body.goodsId).goodsId,
+      identityLevel: option.identityLevel,
+      teacherInfoList: lecturersOf(option),
+    }
+  })
+
+  post<{ id: string }>(
+    '/koru/mobile/koruTeacherInfo/detail',
+    ({ body }) => lecturers.find(({ id }) => id === body.id) ?? refuse('讲师不存在'),
+  )
+
+  get('/koru/mobile/koruTeacherInfo/getAllGoods/:id', ({ params }) => {
+    const taught = published().filter(({ options }) => options.flatMap(lecturersOf).some(({ id }) => id === params.id))
+    return select(taught.map(goodsRow), {})
   })
 
   post<RankedTestQuery>('/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', ({ body }) =>

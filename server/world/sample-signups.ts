@@ -1,0 +1,108 @@
+import dayjs from 'dayjs'
+import type { AuditStatus } from '@/records/audit'
+import type { SignUpPerson } from '@/records/events'
+import { statusOf, timeText } from './calendar'
+import type { Signup } from './signups'
+import { testsAndTrainings, type Goods, type Option } from './tests'
+
+const spelled = (text: string) => text.split(' ').map((each) => each.split(':'))
+const familyNames = spelled(
+  '王:WANG 李:LI 张:ZHANG 刘:LIU 陈:CHEN 杨:YANG 黄:HUANG 赵:ZHAO 吴:WU 周:ZHOU 徐:XU 孙:SUN 马:MA 朱:ZHU 胡:HU 郭:GUO 何:HE 高:GAO 罗:LUO 郑:ZHENG 梁:LIANG 谢:XIE 欧阳:OUYANG',
+)
+const givenNames = spelled(
+  '梓涵:ZIHAN 浩然:HAORAN 一鸣:YIMING 子轩:ZIXUAN 雨桐:YUTONG 思远:SIYUAN 乐:LE 嘉懿:JIAYI 俊熙:JUNXI 沐宸:MUCHEN 可欣:KEXIN 天佑:TIANYOU 诗涵:SHIHAN 博文:BOWEN 若曦:RUOXI 宇航:YUHANG 磊:LEI',
+)
+
+/** Someone who signs up at a site's desk and has no account. */
+function stranger(number: number, { category, areaCode }: Goods, age: number): SignUpPerson {
+  const [family, familySpelled] = familyNames[number % familyNames.length]!
+  const [given, givenSpelled] = givenNames[number % givenNames.length]!
+  const born = dayjs()
+    .subtract(age, 'year')
+    .startOf('year')
+    .add((number * 37) % 365, 'day')
+  const isMale = number % 3 > 0
+  return {
+    userId: `${category === '0' ? 'P' : 'U'}${9_000_000 + number}`,
+    name: `${family}${given}`,
+    nameSpell: `${familySpelled} ${givenSpelled}`,
+    sex: isMale ? '1' : '0',
+    countryCode: '156',
+    countryName: '中国',
+    idCard: `${areaCode}${born.format('YYYYMMDD')}${String(number % 100).padStart(2, '0')}${isMale ? 1 : 2}${number % 10}`,
+    birthday: born.format('YYYY-MM-DD'),
+    idPhotoUrl: `/files/sample/portrait/${number % 60}.jpg`,
+  }
+}
+
+function countOf(goods: Goods, option: Option): number {
+  const mixed = Number(goods.id) * 7 + Number(option.identityLevel) * 5
+  const status = statusOf(goods)
+  if (status === '4') return 0
+  // Levels and mornings with few places are full.
+  if (option.stock === 6) return 6
+  if (option.slots[0]?.stock === 2) return 2 * option.slots.length
+  return 3 + (mixed % (status === '5' ? 5 : 14))
+}
+
+/** Those who fill the events. */
+export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) =>
+  goods.options.flatMap((option) =>
+    Array.from({ length: countOf(goods, option) }, (_, nth): Signup => {
+      const level = Number(option.identityLevel)
+      const isTest = goods.category === '0'
+      const isOver = statusOf(goods) === '9'
+      return {
+        signNo: `S${goods.id}${option.identityLevel.padStart(2, '0')}${String(nth).padStart(2, '0')}`,
+        goods,
+        option,
+        slot: option.slots[nth % option.slots.length],
+        person: stranger(at * 1000 + (level % 50) * 20 + nth, goods, isTest ? level + 3 : 24 + nth),
+        signPhoto: '',
+        experience: '',
+        clothingSize: '',
+        status: '1',
+        addTime: timeText(dayjs(goods.buyStartTime).add(nth * 7 + level, 'hour')),
+        result: !isTest && isOver ? (nth % 6 === 5 ? 2 : 1) : undefined,
+      }
+    }),
+  ),
+)
+
+interface Fate {
+  state?: 'unpaid' | 'ended'
+  refund?: AuditStatus
+  result?: Signup['result']
+  referrerUserId?: string
+}
+
+/** Sign-ups with an order, by account: member, event, level, and what became of it. The order is "KO" + event + member. */
+export const ordered: Record<string, [userId: string, id: string, identityLevel: string, Fate?][]> = {
+  13800000002: [
+    ['P800021', '5104', '8'],
+    ['P800022', '5103', '5'],
+    ['P800021', '5102', '8'],
+    ['P800022', '5101', '6'],
+    ['P800021', '5006', '8'],
+    ['P800021', '5003', '9'],
+    ['P800022', '5003', '7'],
+    ['P800022', '5004', '6', { state: 'ended' }],
+    ['P800021', '5018', '9', { refund: '2' }],
+    ['P800021', '5014', '9', { refund: '3' }],
+    ['P800021', '5011', '9', { refund: '0' }],
+    ['P800021', '5002', '9', { referrerUserId: '800003' }],
+    ['P800022', '5002', '8', { state: 'unpaid' }],
+  ],
+  13800000003: [
+    ['U800003', '5213', '22', { result: 2 }],
+    ['U800003', '5206', '21', { result: 1 }],
+    ['U800003', '5203', '41'],
+    ['U800003', '5205', '22'],
+    ['U800003', '5216', '21', { refund: '2' }],
+    ['U800003', '5214', '41', { refund: '3' }],
+    ['U800003', '5211', '22', { refund: '0' }],
+    ['U800003', '5209', '31'],
+    ['U800003', '5218', '21'],
+    ['U800003', '5207', '22', { state: 'unpaid' }],
+  ],
+}
