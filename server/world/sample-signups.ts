@@ -17,10 +17,9 @@ const givenNames = spelled(
 function stranger(number: number, { category, areaCode }: Goods, age: number): SignUpPerson {
   const [family, familySpelled] = familyNames[number % familyNames.length]!
   const [given, givenSpelled] = givenNames[number % givenNames.length]!
-  const born = dayjs()
-    .subtract(age, 'year')
-    .startOf('year')
-    .add((number * 37) % 365, 'day')
+  const birthday = new Date(Date.UTC(new Date().getFullYear() - age, 0, 1 + ((number * 37) % 365)))
+    .toJSON()
+    .slice(0, 10)
   const isMale = number % 3 > 0
   return {
     userId: `${category === '0' ? 'P' : 'U'}${9_000_000 + number}`,
@@ -29,15 +28,14 @@ function stranger(number: number, { category, areaCode }: Goods, age: number): S
     sex: isMale ? '1' : '0',
     countryCode: '156',
     countryName: '中国',
-    idCard: `${areaCode}${born.format('YYYYMMDD')}${String(number % 100).padStart(2, '0')}${isMale ? 1 : 2}${number % 10}`,
-    birthday: born.format('YYYY-MM-DD'),
+    idCard: `${areaCode}${birthday.replaceAll('-', '')}${String(number % 100).padStart(2, '0')}${isMale ? 1 : 2}${number % 10}`,
+    birthday,
     idPhotoUrl: `/files/sample/portrait/${number % 60}.jpg`,
   }
 }
 
-function countOf(goods: Goods, option: Option): number {
+function countOf(goods: Goods, status: string, option: Option): number {
   const mixed = Number(goods.id) * 7 + Number(option.identityLevel) * 5
-  const status = statusOf(goods)
   if (status === '4') return 0
   // Levels and mornings with few places are full.
   if (option.stock === 6) return 6
@@ -46,12 +44,15 @@ function countOf(goods: Goods, option: Option): number {
 }
 
 /** Those who fill the events. */
-export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) =>
-  goods.options.flatMap((option) =>
-    Array.from({ length: countOf(goods, option) }, (_, nth): Signup => {
+export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
+  const status = statusOf(goods)
+  const times = [1, 9, 26, 35, 54, 77, 105].map((hours) =>
+    timeText(dayjs(goods.buyStartTime).add(hours * 61, 'minute')),
+  )
+  return goods.options.flatMap((option) =>
+    Array.from({ length: countOf(goods, status, option) }, (_, nth): Signup => {
       const level = Number(option.identityLevel)
       const isTest = goods.category === '0'
-      const isOver = statusOf(goods) === '9'
       return {
         signNo: `S${goods.id}${option.identityLevel.padStart(2, '0')}${String(nth).padStart(2, '0')}`,
         goods,
@@ -62,12 +63,12 @@ export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) =>
         experience: '',
         clothingSize: '',
         status: '1',
-        addTime: timeText(dayjs(goods.buyStartTime).add(nth * 7 + level, 'hour')),
-        result: !isTest && isOver ? (nth % 6 === 5 ? 2 : 1) : undefined,
+        addTime: times[(nth + level) % times.length]!,
+        result: !isTest && status === '9' ? (nth % 6 === 5 ? 2 : 1) : undefined,
       }
     }),
-  ),
-)
+  )
+})
 
 interface Fate {
   state?: 'unpaid' | 'ended'

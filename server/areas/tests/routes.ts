@@ -34,7 +34,7 @@ function detailOf(goods: Goods): GoodsDetail {
       const pictures = picturesOf(Number(identityLevel))
       return {
         ...{ attrId, attrName, identityLevel, stock, originalPrice, presentPrice },
-...{ goodsId, merchNo, useStartTime, useEndTime },
+        ...{ goodsId, merchNo, useStartTime, useEndTime },
         attrShortName: attrName,
         saleNum: takersOf(option).length,
         detailImg: pictures,
