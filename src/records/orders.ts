@@ -207,3 +207,46 @@ export interface RecommendedGoods {
   /** A route with its query. */
   goodsUrl: string
 }
+
+/** A 3x3 or youth team that the user belongs to, with their role in it and their own order for it. */
+export interface MyTeam extends Partial<Pick<OrderState, 'orderStatus' | 'payStatus' | 'addTime'>> {
+  teamSignNo: string
+  /** "2" 3x3, "4" youth. */
+  orderCategory: string
+  /** "0" 3x3; "1" and "3" are youth games. */
+  goodsType: string
+  goodsId: string
+  attrId: string
+  goodsThumbnail: string
+  goodsName: string
+  goodsLevel: string
+  attrName: string
+  useEndTime: string
+  teamName: string
+  /** "0" forming, "1" formed, "2" failed. */
+  teamStatus: string
+  teamUserMin: number
+  teamPlayerNum: string
+  createTeamTime: string
+  /** When the time to fill the team began. */
+  signTime: string
+  createdTime: string
+  /** "1" leader or coach, "3" player. */
+  userTeamIdentity: string
+  /** "1" and "2" may hand out the invite code. */
+  userTeamIdentityLevel?: string
+  isLeader?: number
+  /** Who made the sign-up. */
+  registerUserId?: string
+  orderNo?: string
+  feeModel?: string
+  /** "0" while nothing stands against deleting it. */
+  qxTeamIsDelete?: string
+  teamQrPosterCodeUrl?: string
+}
+
+export interface MyTeamQuery extends PageQuery {
+  /** Joined by ",". */
+  teamStatus: string
+  merchNo: string
+}

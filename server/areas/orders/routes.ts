@@ -1,9 +1,10 @@
-import type { OrderQuery, PaymentRequest, RefundForm } from '@/records/orders'
+import type { MyTeamQuery, OrderQuery, PaymentRequest, RefundForm } from '@/records/orders'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { endOrder, orderRecord, ordersOf, ownOrder, startPayment, type Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { applyForRefund, refundFields, refunds } from '../../world/refunds'
+import { deleteTeam, teamsOf } from './my-teams'
 
 const recordOf = (order: Order) => ({ createdTime: order.addTime, ...orderRecord(order), ...refundFields(order) })
 
@@ -49,5 +50,18 @@ export default area(({ get, post }) => {
   get('/koru/mobile/koruRefundApply/repeal/:applyNo', ({ user, params }) => {
     refunds.revoke(user, params.applyNo)
     return told('撤销成功', true)
+  })
+
+  post<MyTeamQuery>('/koru/mobile/ththTeamSignupInfo/queryMyTeamList', ({ user, body }) => {
+    const wanted = String(body.teamStatus || '0,1,2').split(',')
+    return paged(
+      teamsOf(user, body.merchNo).filter(({ teamStatus }) => wanted.includes(teamStatus)),
+      body,
+    )
+  })
+
+  get('/koru/mobile/qxSignupInfo/physicalDeleteTeam/:teamSignNo', ({ user, params }) => {
+    deleteTeam(user, params.teamSignNo)
+    return true
   })
 })

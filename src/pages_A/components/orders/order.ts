@@ -1,0 +1,7 @@
+import { $H, type RequestOptions } from '@/common/lib/request'
+import type { Query } from '@/platform/pages'
+import type { Order } from '@/records/orders'
+
+/** The order that a page was opened for. */
+export const loadOrder = ({ orderId = '' }: Query, options: RequestOptions): Promise<Order> =>
+  $H.load('get', `/koru/mobile/koruOrderInfo/detail/${encodeURIComponent(orderId)}`, {}, options)

@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest'
+import { teamActions, teamWindow } from './teams'
+
+vi.mock('@/platform/ui', () => ({}))
+vi.mock('@/platform/wechat', () => ({}))
+vi.mock('@/common/lib/request', () => ({}))
+
+const adult = { orderCategory: '2', teamStatus: '1', isLeader: 1, payStatus: '2' }
+const youth = { orderCategory: '4', teamStatus: '0', userTeamIdentity: '1', userTeamIdentityLevel: '1' }
+const empty = { ...youth, registerUserId: 'me', feeModel: '2', qxTeamIsDelete: '0', teamPlayerNum: '0' }
+
+test.each([
+  [adult, '查看赛程 管理队员'],
+  [{ ...adult, teamStatus: '0', isLeader: 0 }, '查看队员'],
+  [{ ...adult, teamStatus: '2' }, '查看队员'],
+  [{ ...adult, payStatus: '3' }, ''],
+  [empty, '删除球队 下载入队码 球队管理'],
+  [{ ...empty, registerUserId: 'another' }, '下载入队码 球队管理'],
+  [{ ...empty, feeModel: '1' }, '下载入队码 球队管理'],
+  [{ ...youth, teamStatus: '1', userTeamIdentityLevel: '3' }, '查看赛程 球队管理'],
+  [{ ...youth, userTeamIdentity: '3' }, '查看球队'],
+  [{ ...youth, teamStatus: '2' }, ''],
+])('%j offers "%s"', (team, buttons) => {
+  expect(teamActions(team, 'me').join(' ')).toBe(buttons)
+})
+
+test('an unpaid team counts down its payment, any other the time that its side allows for forming', () => {
+  const times = { registerUserId: 'me', orderStatus: '2', addTime: 'ordered', signTime: 'signed' }
+  expect([{ ...adult, payStatus: '0' }, adult, youth].map((team) => teamWindow({ ...times, ...team }))).toEqual([
+    { within: 'paramTimeData', since: 'ordered' },
+    { within: 'teamInvalidSeconds', since: 'signed' },
+    { within: 'qxparamTimeData', since: 'signed' },
+  ])
+})
