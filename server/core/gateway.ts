@@ -30,7 +30,7 @@ export function gateway(routes: readonly Route[], checkSignature: ReturnType<typ
 
   for (const route of routes) {
     app.on(route.method, route.path, async (c) => {
-      const wrong = route.signed && checkSignature(c.req.method, c.req.path, c.req.raw.headers)
+      const wrong = route.signed && checkSignature(c.req.raw)
       if (wrong) {
         journal.add({ kind: 'unsigned', method: c.req.method, path: appPath(c), detail: wrong })
         return c.json(envelope({ code: 403, msg: wrong }), 403)

@@ -11,15 +11,22 @@ const send = (socket: WebSocket, frame: PushFrame) => socket.send(JSON.stringify
 
 /** The push service: an installation connects to /push, with "?clientId=" once it has one. */
 export function servePush(server: Server) {
-  const sockets = new WebSocketServer({ noServer: true })
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 1024 })
   server.on('upgrade', (request, socket, head) => {
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost')
-    if (pathname !== '/push') return
-    const known = searchParams.get('clientId') ?? ''
+    // An error that nobody hears ends the process, and the data with it.
+    socket.on('error', () => socket.destroy())
+    const [path, query] = (request.url ?? '').split('?')
+    if (path !== '/push') {
+      // In development, hot reload listens here too.
+      if (server.listenerCount('upgrade') === 1) socket.destroy()
+      return
+    }
+    const known = new URLSearchParams(query).get('clientId') ?? ''
     const clientId = /^[0-9a-f]{32}$/.test(known) ? known : randomBytes(16).toString('hex')
     sockets.handleUpgrade(request, socket, head, (client) => {
       const open = clients.get(clientId) ?? new Set()
       clients.set(clientId, open.add(client))
+      client.on('error', () => client.terminate())
       client.on('close', () => {
         open.delete(client)
         if (!open.size) clients.delete(clientId)

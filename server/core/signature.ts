@@ -9,7 +9,7 @@ const day = 24 * 60 * 60_000
 export function signatureChecker(key: KeyObject) {
   const nonces = new Map<string, number>()
 
-  return (method: string, path: string, headers: Headers): string | undefined => {
+  return ({ method, url, headers }: Request): string | undefined => {
     const header = (name: string) => Buffer.from(headers.get(name) ?? '', 'latin1').toString()
     const signed = {
       HTTPMETHOD: header('HTTPMETHOD'),
@@ -19,7 +19,7 @@ export function signatureChecker(key: KeyObject) {
     }
     const signature = Buffer.from(header('SIGNATURE'), 'base64')
     if (!verify('RSA-SHA1', Buffer.from(JSON.stringify(signed)), key, signature)) return '请求签名无效'
-    if (signed.HTTPMETHOD !== method || decoded(signed.HTTPURI) !== decoded(path)) return '请求签名不属于此请求'
+    if (signed.HTTPMETHOD !== method || !isFor(signed.HTTPURI, new URL(url))) return '请求签名不属于此请求'
 
     const now = Date.now()
     const sentAt = Date.parse(signed.TIMESTAMP.replaceAll('/', '-').replace(' ', 'T'))
@@ -35,6 +35,13 @@ export function signatureChecker(key: KeyObject) {
     }
     return undefined
   }
+}
+
+/** The app signs the path as it is written, with a query of its own if it has one; a GET's data is added after that. */
+function isFor(signedUri: string, { pathname, searchParams }: URL) {
+  const [path = ''] = signedUri.split('?', 1)
+  const query = [...new URLSearchParams(signedUri.slice(path.length))]
+  return decoded(path) === decoded(pathname) && query.every(([key, value]) => searchParams.getAll(key).includes(value))
 }
 
 function decoded(path: string) {

@@ -1,3 +1,7 @@
+/** AVIF and HEIC photos come in the same boxes as films; the brand tells them apart. */
+export const isBoxedPicture = (bytes: Buffer) =>
+  /^ftyp(avi[fs]|hei[cxms]|hev[cxms]|mif1|msf1)$/.test(bytes.toString('latin1', 4, 12))
+
 /** Size and length of a video, read from its header; nothing when the bytes are no video. */
 export function videoFacts(bytes: Buffer) {
   if (bytes.subarray(0, 4).equals(Buffer.from([0x1a, 0x45, 0xdf, 0xa3]))) {

@@ -45,7 +45,7 @@ async function fileAt(path: string, query: Query, format: PictureFormat): Promis
   if (stored) {
     return query.type && stored.mime.startsWith('image/') ? reduced(path, stored.bytes, query, format) : stored
   }
-  const [, kind = '', number = ''] = /^sample\/(\w+)\/(\d+)\.(?:jpg|png)$/.exec(path) ?? []
+  const [, kind = '', number = ''] = /^sample\/(\w+)\/(\d{1,15})\.(?:jpg|png)$/.exec(path) ?? []
   return drawn(kind, Number(number), query, format)
 }
 
@@ -72,7 +72,7 @@ function kept(key: string, make: () => Promise<StoredFile>) {
 }
 
 const seedOf = (path: string) =>
-  Number(/\/(\d+)\./.exec(path)?.[1] ?? createHash('md5').update(path).digest().readUInt16BE())
+  Number(/\/(\d{1,15})\./.exec(path)?.[1] ?? createHash('md5').update(path).digest().readUInt16BE())
 
 /** The piece of a file that a player asks for, or the whole. */
 function partly({ bytes, mime }: StoredFile, range: string | undefined, headers: Headers) {

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import sharp from 'sharp'
 import type { UploadedFile } from '@/records/file'
 import { refuse } from '../core/envelope'
-import { videoFacts } from './mp4'
+import { isBoxedPicture, videoFacts } from './mp4'
 
 export interface StoredFile {
   bytes: Buffer
@@ -25,8 +25,18 @@ export function keepFile(path: string, file: StoredFile) {
   }
 }
 
-/** Takes a picture or a video as it came. What it is, its bytes say, not its name. */
-export async function takeUpload(bytes: Buffer, folder: string): Promise<UploadedFile> {
+/** Many phones can't show AVIF or HEIC, so these are kept as JPEG, if they can be read here. */
+const asJpeg = (bytes: Buffer) =>
+  sharp(bytes)
+    .autoOrient()
+    .flatten({ background: '#fff' })
+    .jpeg({ quality: 90 })
+    .toBuffer()
+    .catch(() => refuse('暂不支持这种图片格式，请上传JPG或PNG图片'))
+
+/** Takes a picture or a video. What it is, its bytes say, not its name. */
+export async function takeUpload(sent: Buffer, folder: string): Promise<UploadedFile> {
+  const bytes = isBoxedPicture(sent) ? await asJpeg(sent) : sent
   const { type, mime, ...facts } = (await pictureFacts(bytes)) ?? videoFacts(bytes) ?? refuse('仅支持上传图片或视频')
   const name = `${randomBytes(12).toString('hex')}.${type}`
   const path = `${/^\w{1,40}$/.test(folder) ? folder : 'content'}/${name}`

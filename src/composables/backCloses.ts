@@ -1,10 +1,28 @@
-import { onScopeDispose, watch, type Ref } from 'vue'
-import { usePage } from '@/platform/pages'
+import { nextTick, onScopeDispose, watch, type Ref } from 'vue'
+import { isInFront, usePage } from '@/platform/pages'
 
-/** While something is open over the page, the back key closes it in place of the page. */
-export function useBackCloses(open: Readonly<Ref<boolean>>, close: () => void): void {
-  const { backPress } = usePage().hooks
+/**
+ * While something is open over the page, the back key closes it in place of the page. It also closes when another
+ * page comes to the front or the login ends, unless it `stays`: for what is drawn inside its page and can wait there.
+ */
+export function useBackCloses(open: Readonly<Ref<boolean>>, close: () => void, { stays = false } = {}): void {
+  const page = usePage()
+  const { backPress, leave } = page.hooks
   const hook = { owner: null, run: () => (close(), true) }
-  watch(open, (isOpen) => (isOpen ? backPress.add(hook) : backPress.delete(hook)), { immediate: true, flush: 'sync' })
-  onScopeDispose(() => backPress.delete(hook))
+
+  function hold() {
+    backPress.add(hook)
+    if (stays) return
+    leave.add(hook)
+    // A late answer may open it on a page that is covered by now.
+    void nextTick(() => leave.has(hook) && !isInFront(page) && close())
+  }
+
+  function release() {
+    backPress.delete(hook)
+    leave.delete(hook)
+  }
+
+  watch(open, (isOpen) => (isOpen ? hold() : release()), { immediate: true, flush: 'sync' })
+  onScopeDispose(release)
 }

@@ -7,7 +7,7 @@ import { useLatest } from './latest'
 export function useTransfer() {
   const next = useLatest()
   const running = ref(false)
-  useBackCloses(running, next)
+  useBackCloses(running, next, { stays: true })
 
   return async <Result>(work: (signal: AbortSignal) => Promise<Result>, message = '上传中...'): Promise<Result> => {
     running.value = true

@@ -7,15 +7,15 @@ export interface MessageExtras {
   orderNoMerch?: string
   teamSignNo?: string
   /** "1": the page needs a complete personal profile. */
-  isUserPerfect?: string
+  isUserPerfect?: string | number
   /** Set for community posts: "1" idea, "2" article, "3" short video. */
-  createStyle?: string
+  createStyle?: string | number
 }
 
 /** What a push message, or an entry of the message list, says of its target. */
 export interface PushPayload {
-  /** Route of the page, without its leading "/". */
-  url: string
+  /** Route of the page, without its leading "/". A community post needs none. */
+  url?: string | null
   extrasMap: MessageExtras
 }
 

@@ -23,7 +23,7 @@ const kinds: Partial<Record<string, (n: number) => Drawing>> = {
 
 /** The nth picture of a kind, as SVG. */
 export function drawing(kind: string, n: number): Buffer | undefined {
-  const drawn = kinds[kind]?.(n)
+  const drawn = Object.hasOwn(kinds, kind) && kinds[kind]?.(n)
   if (!drawn) return undefined
   const { width, height, shapes } = drawn
   return Buffer.from(

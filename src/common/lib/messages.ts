@@ -7,16 +7,16 @@ import type { MessageExtras, PushPayload, UserMessage } from '@/records/message'
 import { openRoute } from './open'
 import { parseQueryString } from './query'
 
-const launchPages: Partial<Record<string, string>> = {
-  1: '/pages_C/vivew/realTime/realTime',
-  2: '/pages_C/vivew/shopping/shoppinGoods',
-  3: '/pages_C/vivew/myHomePages/othersIndex',
-}
+const launchPages = new Map([
+  [1, '/pages_C/vivew/realTime/realTime'],
+  [2, '/pages_C/vivew/shopping/shoppinGoods'],
+  [3, '/pages_C/vivew/myHomePages/othersIndex'],
+])
 
 /** Opens the page that a shared link leads to. */
 function checkArguments(): void {
   const query = parseQueryString(takeLaunchLink())
-  const page = launchPages[query.urlType ?? '']
+  const page = launchPages.get(Number(query.urlType))
   if (page) void navigateTo(page, query)
 }
 
@@ -33,13 +33,15 @@ interface Target {
   query: QueryInput
 }
 
-/** The page that a message is about. */
-function messageTarget({ url, extrasMap }: PushPayload): Target {
-  const { id, sort, goodsId, orderId, orderNoMerch, teamSignNo, createStyle } = extrasMap
-  if (createStyle === '1' || createStyle === '2') {
-    return { route: '/pages_C/vivew/realTime/realTime', query: { id, type: createStyle === '1' ? 'idea' : 'article' } }
+/** The page that a message is about; nothing when it names none. */
+function messageTarget({ url, extrasMap }: PushPayload): Target | undefined {
+  const { id, sort, goodsId, orderId, orderNoMerch, teamSignNo } = extrasMap
+  const createStyle = Number(extrasMap.createStyle)
+  if (createStyle === 1 || createStyle === 2) {
+    return { route: '/pages_C/vivew/realTime/realTime', query: { id, type: createStyle === 1 ? 'idea' : 'article' } }
   }
-  if (createStyle === '3') return { route: '/pages_C/vivew/videoInfo/videoInfo', query: { id, status: 2 } }
+  if (createStyle === 3) return { route: '/pages_C/vivew/videoInfo/videoInfo', query: { id, status: 2 } }
+  if (!url) return undefined
   const subject = orderId ? { orderId } : { goodsId }
   return { route: url, query: { id, ...subject, massage: FROM_MESSAGE, sort, orderNoMerch, teamSignNo } }
 }
@@ -48,7 +50,8 @@ function messageTarget({ url, extrasMap }: PushPayload): Target {
 export function targetOf({ redirectUrl, extrasInfo }: UserMessage): PushPayload | undefined {
   try {
     const extrasMap: MessageExtras | null = JSON.parse(extrasInfo)
-    return extrasMap && (redirectUrl || extrasMap.createStyle) ? { url: redirectUrl, extrasMap } : undefined
+    const payload = extrasMap && { url: redirectUrl, extrasMap }
+    return payload && messageTarget(payload) ? payload : undefined
   } catch {
     return undefined
   }
@@ -56,13 +59,12 @@ export function targetOf({ redirectUrl, extrasInfo }: UserMessage): PushPayload 
 
 const lacksProfile = ({ isUserPerfect }: MessageExtras) => {
   const user = readStored('userData')
-  return isUserPerfect === '1' && user !== undefined && !Number(user.isPerfect)
+  return Number(isUserPerfect) === 1 && user !== undefined && !Number(user.isPerfect)
 }
 
 /** The personal information leads on to the message's page once it is complete. */
-async function offerProfile(payload: PushPayload) {
+async function offerProfile({ route: url, query }: Target) {
   if (!(await confirm('个人信息暂未完善，是否前往完善个人信息?'))) return
-  const { route: url, query } = messageTarget(payload)
   await navigateTo('/pages_A/vivew/information/information_gr', { ...query, url, massage: FROM_MESSAGE })
 }
 
@@ -74,16 +76,16 @@ const wait = () => new Promise((resolve) => setTimeout(resolve, 1500))
  */
 export async function extrasTackle(payload: PushPayload, tapped = false): Promise<void> {
   const { extrasMap } = payload
-  if (!extrasMap) return
+  const target = extrasMap && messageTarget(payload)
+  if (!target) return
   const incomplete = lacksProfile(extrasMap)
-  if (incomplete && !extrasMap.orderId) return offerProfile(payload)
+  if (incomplete && !extrasMap.orderId) return offerProfile(target)
   if (incomplete || !tapped) await wait()
-  const { route, query } = messageTarget(payload)
-  await openRoute(route, query)
+  await openRoute(target.route, target.query)
 }
 
 const isPayload = (value: unknown): value is PushPayload =>
-  typeof value === 'object' && value !== null && 'extrasMap' in value && 'url' in value
+  typeof value === 'object' && value !== null && 'extrasMap' in value
 
 export function JPushInit(): void {
   registerPush(

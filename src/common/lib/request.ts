@@ -77,14 +77,37 @@ async function send<Body>(
   }
 }
 
-/** Undefined for an answer that is none of the server's; one that breaks off is a failure of the network. */
-async function readEnvelope<Data>(response: Response): Promise<Envelope<Data> | undefined> {
-  const text = await response.text()
+/** Undefined for an answer that is none of the server's. */
+function parseEnvelope<Data>(text: string): Envelope<Data> | undefined {
   try {
     return JSON.parse(text)
   } catch {
     return undefined
   }
+}
+
+/** The server's word in place of a file; it is short, and files are not read as text for it. */
+function envelopeIn(bytes: ArrayBuffer): Envelope | undefined {
+  const found = bytes.byteLength < 65_536 ? parseEnvelope(new TextDecoder().decode(bytes)) : undefined
+  return found?.code === undefined ? undefined : found
+}
+
+const tokenFor = (path: string, { token }: RequestOptions) => (isOutside(path) ? '' : (token ?? readStored('Token')))
+
+/** Ends the caller's work when the server says that the login of `token` is over. */
+function heedLoginEnd(reply: Envelope | undefined, token: string | undefined): void {
+  if (Number(reply?.code) !== 100402) return
+  // An answer to an older login must not end the one that has begun since.
+  if (token && token === readStored('Token')) {
+    onLoginEnd()
+    toast(reply?.msg)
+  }
+  throw new RequestFailed()
+}
+
+function fail(reply: Envelope | undefined, options: RequestOptions): never {
+  if (options.toast !== false && !options.silent) toast(reply?.msg || '服务端失败')
+  throw new RequestFailed(reply)
 }
 
 /** Sends a call and gives the server's whole reply, whatever its `code`. */
@@ -94,21 +117,11 @@ async function request<Data>(
   data?: object,
   options: RequestOptions = {},
 ): Promise<Envelope<Data>> {
-  const token = options.token ?? readStored('Token')
-  const { status, body } = await send(method, path, data, options, readEnvelope<Data>)
-  if (Number(body?.code) === 100402) {
-    // An answer to an older login must not end the one that has begun since.
-    if (token && token === readStored('Token')) {
-      onLoginEnd()
-      toast(body?.msg)
-    }
-    throw new RequestFailed()
-  }
-  if (status !== 200 || !body) {
-    if (options.toast !== false && !options.silent) toast(body?.msg || '服务端失败')
-    throw new RequestFailed(body)
-  }
-  return body
+  const token = tokenFor(path, options)
+  const { status, body } = await send(method, path, data, options, (response) => response.text())
+  const reply = parseEnvelope<Data>(body)
+  heedLoginEnd(reply, token)
+  return status === 200 && reply ? reply : fail(reply, options)
 }
 
 const verbs = { get: 'GET', post: 'POST', put: 'PUT', del: 'DELETE' } as const
@@ -135,11 +148,12 @@ export const $H = {
     throw new RequestFailed(reply)
   },
 
-  /** The reply's raw bytes. */
+  /** The bytes of a file. A refusal in its place is shown to the user and ends the caller's work. */
   async getBeff(path: string, data?: object, options: RequestOptions = {}): Promise<ArrayBuffer> {
+    const token = tokenFor(path, options)
     const { status, body } = await send('GET', path, data, options, (response) => response.arrayBuffer())
-    if (status === 200) return body
-    if (options.toast !== false && !options.silent) toast('服务端失败')
-    throw new RequestFailed()
+    const reply = envelopeIn(body)
+    heedLoginEnd(reply, token)
+    return status === 200 && (!reply || isOk(reply)) ? body : fail(reply, options)
   },
 }

@@ -1,8 +1,8 @@
 import { versionName } from '@/config/app'
-import { navigateTo, switchTab } from '@/platform/pages'
+import { clearFront, navigateTo, switchTab } from '@/platform/pages'
 import { platform } from '@/platform/phone/system'
 import { readStored, removeStored, store as keep } from '@/platform/phone/storage'
-import { confirm, hideLoading } from '@/platform/ui'
+import { confirm } from '@/platform/ui'
 import type { CommunityAccount, LoginReport, LoginRequest, UserRecord } from '@/records/account'
 import { useStore } from '@/store'
 import { withTexts } from './codes'
@@ -49,11 +49,11 @@ export function endSession(): void {
   store.setUserinfo({ signinStatus: false })
   store.setCommunityInfo('')
   store.setshareObj()
+  clearFront()
 }
 
 whenLoginEnds(() => {
   endSession()
-  hideLoading()
   void switchTab('/pages/index/index')
 })
 

@@ -31,7 +31,7 @@ const readRelease = ({ value1, value2, value3, desc }: SysParam): Release => ({
 })
 
 async function offer({ downloadUrl, versionName: name, versionInfo, updateType }: Release): Promise<void> {
-  const texts = { title: `发现新版本 ${name}`, confirmText: '立即更新', cancelText: '暂不更新' }
+  const texts = { title: `发现新版本 ${name}`, confirmText: '立即更新', cancelText: '暂不更新', lasting: true }
   if (updateType === 'forcibly') {
     for (;;) {
       await alert(versionInfo, texts)

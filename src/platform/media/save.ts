@@ -1,6 +1,6 @@
 import { getPermission } from '../phone/permission'
 import { platform } from '../phone/system'
-import { hideLoading, showLoading, toast } from '../ui'
+import { showLoading, toast } from '../ui'
 import { readFile } from './files'
 
 function handOver(file: File): void {
@@ -18,7 +18,7 @@ const saved = platform === 'android' ? '已保存至相册' : '图片已保存�
 /** Saves a picture for the user, and says how it went. */
 export async function savePicture(address: string): Promise<boolean> {
   if ((await getPermission('photoWrite')) !== 1) return false
-  showLoading('保存中...')
+  const endMask = showLoading('保存中...')
   try {
     handOver(await readFile(address))
     toast(saved)
@@ -27,6 +27,6 @@ export async function savePicture(address: string): Promise<boolean> {
     toast('图片保存失败，请检查网络后重试')
     return false
   } finally {
-    hideLoading()
+    endMask()
   }
 }

@@ -17,5 +17,16 @@ export {
 } from './hooks'
 export type { Page } from './page'
 export { useScrollLock } from './scrollLock'
-export { closePage, navigateBack, navigateTo, pressBack, redirectTo, reLaunch, RouteError, switchTab } from './stack'
+export {
+  clearFront,
+  closePage,
+  isInFront,
+  navigateBack,
+  navigateTo,
+  pressBack,
+  redirectTo,
+  reLaunch,
+  RouteError,
+  switchTab,
+} from './stack'
 export type { Query, QueryInput, RouteEntry, WindowSettings } from './types'

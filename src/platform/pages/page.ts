@@ -12,6 +12,8 @@ export interface HookFunctions {
   show: () => unknown
   hide: () => unknown
   unload: () => unknown
+  /** What lies over the page has to go. Unlike `hide`, not when the app goes to the background. */
+  leave: () => unknown
   reachBottom: () => unknown
   pullDownRefresh: () => unknown
   pageScroll: (scroll: { scrollTop: number }) => unknown
@@ -80,6 +82,7 @@ export function createPage(
       show: new Set(),
       hide: new Set(),
       unload: new Set(),
+      leave: new Set(),
       reachBottom: new Set(),
       pullDownRefresh: new Set(),
       pageScroll: new Set(),

@@ -13,6 +13,7 @@ export class RouteError extends Error {}
 let options: PageLayerOptions
 let syncHistory = () => {}
 let foreground = true
+let front: Page | undefined
 
 /** The open pages, the one in front last. */
 const stack = shallowReactive<Page[]>([])
@@ -21,6 +22,7 @@ export const livePages = shallowReactive<Page[]>([])
 
 export const topPage = (): Page => stack.at(-1)!
 export const openPages = (): readonly Page[] => stack
+export const isInFront = (page: Page): boolean => page === topPage()
 export const hasPageBelow = (page: Page): boolean => stack.indexOf(page) > 0
 
 export function startPages(given: PageLayerOptions): Promise<void> {
@@ -73,9 +75,24 @@ async function load(page: Page): Promise<void> {
   await nextTick()
 }
 
+/** Ends the masks, sheets and questions of the page in front. */
+export function clearFront(): void {
+  if (front) void runHooks(front, 'leave')
+}
+
+/** Ties something on screen to the page in front: `end` runs when that is left. The answer unties it. */
+export function endWithFront(end: () => void): () => void {
+  const leave = front?.hooks.leave
+  const hook = { owner: null, run: end }
+  leave?.add(hook)
+  return () => leave?.delete(hook)
+}
+
 /** Brings what is shown, the history and the page hooks in step with the stack. */
 function settle(): void {
   const top = topPage()
+  if (top !== front) clearFront()
+  front = top
   const shown = foreground ? top : undefined
   for (const page of livePages) {
     if (page.shown && page !== shown) {

@@ -1,8 +1,15 @@
-const isWeb = (address: string) => /^https?:\/\//i.test(address)
+/** An http or https address that is whole: "http://" alone is none. */
+export function isWebAddress(text: string): boolean {
+  try {
+    return /^https?:\/\//i.test(text) && new URL(text).host !== ''
+  } catch {
+    return false
+  }
+}
 
 /** Opens a web address outside the app. Anything else is left alone: it may have come from anywhere. */
 export function openOutside(address: string): void {
-  if (isWeb(address)) open(address, '_blank', 'noopener')
+  if (isWebAddress(address)) open(address, '_blank', 'noopener')
 }
 
 /** Hands a number to the phone's dialler. */

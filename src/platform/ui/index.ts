@@ -2,6 +2,8 @@ import { closeDialog, closeToast, showConfirmDialog, showToast } from 'vant'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
 import { covers } from '../pages/page'
+import { endWithFront } from '../pages/stack'
+import { ToldFailure } from './told'
 
 interface ToastOptions {
   icon?: 'success' | 'fail'
@@ -12,7 +14,7 @@ interface ToastOptions {
 }
 
 // Toast and loading mask share one place: whichever comes last shows.
-let loading = false
+const masks = new Set<{ message: string; mask: boolean }>()
 
 // Vant's own "forbidClick" restyles every element of the app, which a phone feels. The mask goes at once, without fading.
 const cover = (covered: boolean) => ({
@@ -21,7 +23,7 @@ const cover = (covered: boolean) => ({
 })
 
 export function toast(message: string | undefined, { icon, duration = 2000, mask = false }: ToastOptions = {}): void {
-  loading = false
+  masks.clear()
   if (!message) {
     closeToast()
     return
@@ -37,24 +39,39 @@ export function toast(message: string | undefined, { icon, duration = 2000, mask
   })
 }
 
-export function showLoading(message = '加载中...', { mask = true } = {}): void {
-  loading = true
+function drawMask(): void {
+  const latest = [...masks].at(-1)
+  if (!latest) return closeToast()
+  const { message, mask } = latest
   showToast({ message, type: 'loading', duration: 0, ...cover(mask), teleport: '#app', zIndex: 9000 })
 }
 
-/** Takes the loading mask away, and leaves a toast that has replaced it. */
+/** Shows a mask until the answer is called or its page is left. Of several, the last one to end takes it away. */
+export function showLoading(message = '加载中...', { mask = true } = {}): () => void {
+  const own = { message, mask }
+  const untie = endWithFront(end)
+  function end() {
+    untie()
+    if (masks.delete(own)) drawMask()
+  }
+  masks.add(own)
+  drawMask()
+  return end
+}
+
+/** Takes every mask away, and leaves a toast that has replaced them. */
 export function hideLoading(): void {
-  if (loading) closeToast()
-  loading = false
+  if (masks.size) closeToast()
+  masks.clear()
 }
 
 /** Shows the mask for as long as the work takes, however it ends. */
 export async function withLoading<T>(work: () => Promise<T>, message?: string): Promise<T> {
-  showLoading(message)
+  const end = showLoading(message)
   try {
     return await work()
   } finally {
-    hideLoading()
+    end()
   }
 }
 
@@ -62,6 +79,8 @@ interface DialogOptions {
   title?: string
   confirmText?: string
   cancelText?: string
+  /** A matter of the whole app: it stays when its page is left. */
+  lasting?: boolean
 }
 
 /** Ends the question on screen, which a new one replaces. */
@@ -69,14 +88,20 @@ let dismiss = () => {}
 
 const ask = (
   message: string,
-  { title = '提示', confirmText = '确定', cancelText = '取消' }: DialogOptions,
+  { title = '提示', confirmText = '确定', cancelText = '取消', lasting = false }: DialogOptions,
   canCancel: boolean,
 ) =>
-  new Promise<boolean>((resolve) => {
-    const answer = (agreed: boolean) => {
+  new Promise<boolean | 'left'>((resolve) => {
+    const answer = (agreed: boolean | 'left') => {
       covers.delete(goBack)
+      untie?.()
       resolve(agreed)
     }
+    const leave = () => {
+      closeDialog()
+      answer('left')
+    }
+    const untie = lasting ? undefined : endWithFront(leave)
     const goBack = () => {
       if (!canCancel) return
       closeDialog()
@@ -100,10 +125,11 @@ const ask = (
     )
   })
 
-/** Asks a question with two buttons. */
-export const confirm = (message: string, options: DialogOptions = {}): Promise<boolean> => ask(message, options, true)
+/** Asks a question with two buttons. When its page is left before the answer, that is a no. */
+export const confirm = async (message: string, options: DialogOptions = {}): Promise<boolean> =>
+  (await ask(message, options, true)) === true
 
-/** Tells something that has to be acknowledged. */
-export const alert = async (message: string, options: DialogOptions = {}): Promise<void> => {
-  await ask(message, options, false)
+/** Tells something that has to be acknowledged. When its page is left before that, the caller's work ends here. */
+export async function alert(message: string, options: DialogOptions = {}): Promise<void> {
+  if ((await ask(message, options, false)) === 'left') throw new ToldFailure('The page was left.')
 }

@@ -1,5 +1,5 @@
 import { h, render, type Component } from 'vue'
-import { topPage } from '../pages/stack'
+import { endWithFront, topPage } from '../pages/stack'
 import { toast } from '.'
 import { ToldFailure } from './told'
 
@@ -7,12 +7,12 @@ const open = new Set<Component>()
 
 /**
  * Shows a component over the app until it emits `answer`, and removes it once it emits `closed`. The back key closes
- * it in place of the page, and it never outlives the page. A second tap opens no second one.
+ * it in place of the page, and it goes when the page is left. A second tap opens no second one.
  */
 export async function showOver<Answer = void>(component: Component, props: object): Promise<Answer | undefined> {
   if (open.has(component)) return undefined
   open.add(component)
-  const { backPress, unload } = topPage().hooks
+  const { backPress } = topPage().hooks
   const place = document.createElement('div')
 
   return new Promise((resolve) => {
@@ -20,18 +20,17 @@ export async function showOver<Answer = void>(component: Component, props: objec
       render(h(component, { ...props, show, onAnswer: close, onClosed: () => render(null, place) }), place)
 
     const byBack = { owner: null, run: () => (close(), true) }
-    const byPage = { owner: null, run: () => close() }
+    const untie = endWithFront(close)
 
     function close(answer?: Answer) {
       if (!backPress.delete(byBack)) return
-      unload.delete(byPage)
+      untie()
       open.delete(component)
       draw(false)
       resolve(answer)
     }
 
     backPress.add(byBack)
-    unload.add(byPage)
     // Popups notice that they open only when they were closed before.
     draw(false)
     draw(true)
@@ -43,9 +42,10 @@ export async function fetchOver<Answer = void>(
   load: () => Promise<{ default: Component }>,
   props: object,
 ): Promise<Answer | undefined> {
+  const page = topPage()
   const { default: component } = await load().catch(() => {
     toast('网络异常,请重试')
     throw new ToldFailure('The code for this is missing.')
   })
-  return showOver(component, props)
+  return page === topPage() ? showOver(component, props) : undefined
 }
