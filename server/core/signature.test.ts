@@ -34,6 +34,15 @@ test.each([
   expect([(await send()).status, (await send()).status]).toEqual([200, status])
 })
 
+test.each([
+  ['?name=张 三&id=1', '?name=张 三&id=1&pageNum=2', 200],
+  ['?id=1', '?id=2', 403],
+])('a path signed with the query %s and sent with %s', async (own, sent, status) => {
+  const headers = signed('GET', path + own)
+  headers.HTTPURI = Buffer.from(headers.HTTPURI).toString('latin1')
+  expect((await app.request(`/gateway${path}${sent}`, { headers })).status).toBe(status)
+})
+
 test('the agreement page outside the app reads its article unsigned', async () => {
   const response = await app.request('/gateway/context/mobile/conArticle/queryConArticleByBusinessCode', {
     method: 'POST',

@@ -51,6 +51,16 @@ test('a film tells its size, and gives a still, a stream and its pieces', async 
   expect(Buffer.from(await piece.arrayBuffer()).equals(film.subarray(10, 20))).toBe(true)
 })
 
+test('an AVIF photo is kept as a picture, and an unreadable HEIC is not taken for a film', async () => {
+  const avif = await sharp(photo).autoOrient().resize(60, 40).avif().toBuffer()
+  expect((await upload(avif, 'photo.avif')).data).toMatchObject([{ type: 'jpg', width: 60, height: 40 }])
+  expect((await upload(Buffer.from('    ftypheic'), 'photo.heic')).msg).toContain('图片格式')
+})
+
+test.each(['constructor/1.jpg', `banner/${'9'.repeat(400)}.jpg`])('there is no sample %#', async (path) => {
+  expect((await app.request(`/files/sample/${path}`)).status).toBe(404)
+})
+
 test('refuses what is neither picture nor film, and visitors', async () => {
   const page = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"><script>alert(1)</script></svg>')
   expect((await upload(page, 'photo.jpg')).code).not.toBe(200)

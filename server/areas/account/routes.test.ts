@@ -8,7 +8,8 @@ import { testServer } from '../../testing'
 const { get, post } = await testServer()
 afterEach(() => void vi.useRealTimers())
 
-const sendSms = (phoneNumbers: string) => post('/koru/mobile/userLogin/sendSms', { phoneNumbers })
+const sendSms = (phoneNumbers: unknown) => post('/koru/mobile/userLogin/sendSms', { phoneNumbers })
+const later = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000)
 const smsLogin = (loginName: string, verifyCode?: string) =>
   post<string>('/koru/mobile/userLogin/login', { loginStyle: '1', loginName, verifyCode, openid: '' })
 const userInfo = (token: string) => get<UserRecord>('/koru/mobile/userLogin/getUserInfo', {}, { token })
@@ -37,9 +38,23 @@ test('an SMS code serves once, for its own number, for some minutes and a few tr
   for (let n = 0; n < 5; n++) await smsLogin(phone, 'wrong')
   expect((await smsLogin(phone, codeOf(phone))).code).not.toBe(200)
 
-  await sendSms(phone)
-  vi.useFakeTimers({ now: Date.now() + 10 * 60_000, toFake: ['Date'] })
+  later(1)
+  expect((await sendSms(phone)).code).toBe(200)
+  later(10)
   expect((await smsLogin(phone, codeOf(phone))).code).not.toBe(200)
+})
+
+test('codes come a minute apart, five in an hour, and only to what is a number', async () => {
+  const phone = '13912345600'
+  for (let n = 0; n < 5; n++) {
+    expect((await sendSms(phone)).code).toBe(200)
+    expect((await sendSms(`+86${phone}`)).code).toBe(400)
+    later(1)
+  }
+  expect((await sendSms(phone)).code).toBe(400)
+  later(60)
+  expect((await sendSms(phone)).code).toBe(200)
+  expect((await sendSms(13912345601)).code).toBe(400)
 })
 
 test('a visitor is asked to sign in, an ended login is told so, and neither hinders public calls', async () => {

@@ -1,0 +1,66 @@
+import { expect, test, vi } from 'vitest'
+import { computed, effectScope } from 'vue'
+import { calCountCBList } from '@/common/lib/counts'
+import { useList } from './list'
+
+vi.mock('@/platform/pages', () => ({ usePage: () => ({}), onReachBottom() {}, scrollPageTo() {} }))
+vi.mock('@/platform/ui', () => ({ toast() {} }))
+vi.mock('@/common/lib/signature', () => ({}))
+vi.mock('@/common/lib/settings', () => ({ common: {} }))
+
+/** Three pages of one row each, named after the query and the page. */
+function threePages({ numbered = false } = {}) {
+  const server = { query: 'a', refuses: false, wait: Promise.resolve() }
+  const fetchPage = async ({ pageNum }: { pageNum: number }) => {
+    const { query, refuses, wait } = server
+    await wait
+    return { code: refuses ? 400 : 200, msg: '', data: [{ id: query + pageNum, likeNumber: 0 }], totalCount: 3 }
+  }
+  const list = effectScope().run(() => useList(fetchPage, { pageSize: 1, numbered }))!
+  return { server, list, shown: () => list.rows.map(({ id }) => id).join() }
+}
+
+test('pages follow each other, a refused one is asked for again, and a reload replaces them', async () => {
+  const { server, list, shown } = threePages()
+  await list.reload()
+  server.refuses = true
+  await list.next()
+  expect([shown(), list.failed]).toEqual(['a1', true])
+  server.refuses = false
+  await Promise.all([list.next(), list.next()])
+  expect(shown()).toBe('a1,a2')
+  await list.next()
+  await list.next()
+  expect([shown(), list.finished]).toEqual(['a1,a2,a3', true])
+  await list.reload()
+  expect([shown(), list.finished]).toEqual(['a1', false])
+})
+
+test('the late answer to an older query is dropped', async () => {
+  const { server, list, shown } = threePages()
+  server.wait = new Promise((resolve) => setTimeout(resolve))
+  const older = list.reload()
+  Object.assign(server, { query: 'b', wait: Promise.resolve() })
+  await Promise.all([older, list.restart()])
+  expect(shown()).toBe('b1')
+})
+
+test.each([2, 3])('a new query, refused on page %i, is tried again from its first page', async (number) => {
+  const { server, list, shown } = threePages({ numbered: true })
+  await list.goTo(number)
+  Object.assign(server, { query: 'b', refuses: true })
+  await list.restart()
+  expect(list).toMatchObject({ rows: [], totalCount: 0, failed: true, isEmpty: false })
+  server.refuses = false
+  await list.next()
+  expect([shown(), list.pageNum]).toEqual(['b1', 1])
+})
+
+test('a change to a row redraws', async () => {
+  const { list } = threePages()
+  await list.reload()
+  const drawn = computed(() => list.rows[0]?.likeNumber)
+  expect(drawn.value).toBe(0)
+  calCountCBList({ id: 'a1', countType: 3 }, list.rows)
+  expect(drawn.value).toBe(1)
+})

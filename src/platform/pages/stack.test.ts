@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest'
+import { closePage, navigateBack, navigateTo, openPages, startPages, topPage } from './stack'
+
+vi.mock('../ui', () => ({}))
+vi.mock('./history', () => ({ readOpenPage: () => ({ path: '/home', query: {} }), followStack: () => () => {} }))
+
+const paths = ['/home', '/list', '/form', '/other']
+await startPages({
+  routes: new Map(paths.map((path) => [path, { path, meta: path === '/home' ? { isTabBar: true } : {}, window: {} }])),
+  resolve: (path) => ({ path, query: {} }),
+  loaders: {},
+  missing: {},
+  defaults: {},
+  entry: '/home',
+})
+
+const open = async (path: string) => (await navigateTo(path), topPage())
+const openPaths = () => openPages().map(({ route }) => route.path)
+
+test('closePage closes its own page with those above it, and none once that page has gone', async () => {
+  const list = await open('/list')
+  const form = await open('/form')
+  await navigateBack()
+  await open('/other')
+  await closePage(form)
+  expect(openPaths()).toEqual(['/home', '/list', '/other'])
+  await closePage(list)
+  expect(openPaths()).toEqual(['/home'])
+})
