@@ -1,7 +1,9 @@
 import type { GameDetail, GameGroup, TeamMember, TeamRecord } from '@/records/games'
 import { statusOf } from './calendar'
 import { isIndividual, isYouth, type GameEvent, type Group } from './games'
+import { planRecord } from './matches'
 import { personByPhone } from './people'
+import { scoringTypeOf } from './scoring'
 import { athleteOf, enteredTeams, isCaptain, playersIn, teamStatusOf, type Team, type TeamPlayer } from './teams'
 
 /** An event as lists show it. */
@@ -47,7 +49,8 @@ export function gameDetail(event: GameEvent): GameDetail {
     context: notice(event),
     signUserHeadImg: enteredTeams(event).map((team) => team.teamLogo || photoOf(team)),
     stockSum: Number.isFinite(stockSum) ? stockSum : null,
-    goodsAttrInfoList: event.groups.map(groupRecord),
+    scoringType: scoringTypeOf(event),
+    goodsAttrInfoList: event.groups.map((group) => ({ ...groupRecord(group), ...planRecord(event, group) })),
   }
 }
 

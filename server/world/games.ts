@@ -23,7 +23,7 @@ export interface Group extends Omit<GameGroup, 'saleNum'> {
 type WorkedOut = 'status' | 'saleNum' | 'signUserHeadImg' | 'presentPriceMin' | 'originalPriceMin' | 'stockSum'
 
 /** A 3x3 competition or a youth game. What the app gets of it is `gameRecord` or `gameDetail`. */
-export interface GameEvent extends Omit<GameDetail, WorkedOut | 'goodsAttrInfoList' | 'context'> {
+export interface GameEvent extends Omit<GameDetail, WorkedOut | 'goodsAttrInfoList' | 'scoringType' | 'context'> {
   groups: Group[]
 }
 

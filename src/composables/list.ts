@@ -14,6 +14,8 @@ interface ListOptions {
   pageSize?: number
   /** Shows one page at a time, chosen by its number, in place of an endless list. */
   numbered?: boolean
+  /** Scrolling loads nothing: further pages come by `next()` alone. */
+  onDemand?: boolean
 }
 
 /**
@@ -25,7 +27,7 @@ interface ListOptions {
  */
 export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
-  { pageSize = 10, numbered = false }: ListOptions = {},
+  { pageSize = 10, numbered = false, onDemand = false }: ListOptions = {},
 ) {
   const rows: Ref<Row[]> = ref([])
   const pageNum = ref(0)
@@ -33,6 +35,7 @@ export function useList<Row>(
   const loading = ref(false)
   const failed = ref(false)
   const page = usePage()
+  const endless = !numbered && !onDemand
 
   const finished = computed(() => pageNum.value > 0 && Math.ceil(totalCount.value / pageSize) <= pageNum.value)
   const isEmpty = computed(() => finished.value && !loading.value && !failed.value && !rows.value.length)
@@ -64,7 +67,7 @@ export function useList<Row>(
         failed.value = !came
       }
     }
-    if (came && !numbered) await fillScreen()
+    if (came && endless) await fillScreen()
   }
 
   /** A short page can't be scrolled, so it would never ask for more. */
@@ -95,7 +98,7 @@ export function useList<Row>(
     return reload()
   }
 
-  if (!numbered) onReachBottom(next)
+  if (endless) onReachBottom(next)
 
   return reactive({
     rows,

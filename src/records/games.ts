@@ -1,5 +1,6 @@
 import type { Game } from './events'
 import type { Member } from './mine'
+import type { GroupPlan } from './schedules'
 
 /** "0" 3x3 competition; of the youth games "1" challenge and "3" junior 3x3. */
 export type GoodsType = '0' | '1' | '3'
@@ -42,7 +43,9 @@ export interface GameDetail extends Game {
   originalPriceMin: number
   /** Places of all groups; null without a limit. */
   stockSum: number | null
-  goodsAttrInfoList: GameGroup[]
+  /** Scores are kept 1 for each side, 2 for each player, 3 not at all. */
+  scoringType: number
+  goodsAttrInfoList: (GameGroup & GroupPlan)[]
 }
 
 /** "0" forming, "1" formed, "2" failed. */

@@ -36,6 +36,7 @@ const ownNames = {
   identityLevelGroup: { 1: 'U4-U9', 2: 'U10-U16' },
   goodsLevel: { 1: '社区级', 2: '城市级', 3: '省级', 4: '大区级', 5: '全国级' },
   ththLevel: { 1: '社区赛', 2: '城市赛', 3: '省级赛', 4: '大区赛', 5: '全国赛' },
+  scheduleGroup: { 101: 'A组', 102: 'B组', 103: 'C组', 104: 'D组', 105: 'E组', 106: 'F组', 107: 'G组', 108: 'H组' },
   qxGoodsLevel: { 1: '基层', 2: '市级', 3: '省级', 4: '大区', 5: '全国' },
 } satisfies Record<string, Record<number, string>>
 

@@ -1,5 +1,14 @@
 import { expect, it } from 'vitest'
-import { amountText, calc, formattingNumbers, moneyText, rankText, simplifyNumber, thousands } from './numbers'
+import {
+  amountText,
+  calc,
+  formatResult,
+  formattingNumbers,
+  moneyText,
+  rankText,
+  simplifyNumber,
+  thousands,
+} from './numbers'
 
 it.each([
   [0.1, '+', 0.2, 0.3],
@@ -31,6 +40,9 @@ it.each([
   [thousands, '1234567.8', '1,234,567'],
   [thousands, 0, '0'],
   [thousands, '', '-'],
+  [formatResult, 8.2, 8.2],
+  [formatResult, '12.349', 12.34],
+  [formatResult, null, 0],
   [rankText, '999', '999'],
   [rankText, 1000, '999+'],
   [rankText, null, '-'],

@@ -52,6 +52,9 @@ export function formattingNumbers<Value extends Maybe<Numeric>>(value: Value): V
 export const thousands = (value: Maybe<Numeric>): string =>
   isEmpty(value) ? '-' : Math.trunc(Number(value)).toLocaleString('en-US')
 
+/** A score: cut after two decimals, never rounded up. Without one it is 0. */
+export const formatResult = (value: Maybe<Numeric>): number => Math.floor(calc(Number(value) || 0, 100, '*')) / 100
+
 /** A place in a ranking. */
 export const rankText = (place: Maybe<Numeric>): string =>
   isEmpty(place) ? '-' : Number(place) >= 1000 ? '999+' : String(place)

@@ -1,0 +1,49 @@
+import type { MyMatch, YouthHistoryRow } from '@/records/schedules'
+import { athleteById } from '../../world/athletes'
+import { competitions, isIndividual, youthGames } from '../../world/games'
+import { scoringTypeOf } from '../../world/scoring'
+import { performancesOf, type Performance } from '../../world/standings'
+
+function playedEvent({ team: { event, group, teamName }, award }: Performance) {
+  const { goodsId, goodsName, goodsLevel, useEndTime } = event
+  const { attrId, attrName } = group
+  return { goodsId, goodsName, goodsLevel, useEndTime, attrId, attrName, teamName, rank: award?.rank ?? null }
+}
+
+export const myMatches = (userId: string): MyMatch[] =>
+  performancesOf(userId, competitions).map((performance) => {
+    const { team, form, award, played, counts, average } = performance
+    const scoringType = scoringTypeOf(team.event)
+    const counted = (figure?: number) => (scoringType === 2 ? figure : null)
+    return {
+      ...playedEvent(performance),
+      useStartTime: team.event.useStartTime,
+      teamLogo: team.teamLogo,
+      teamTotalField: form.outings.length,
+      teamSucField: form.wins,
+      teamWinRate: form.winRate,
+      rankPoints: award?.points ?? null,
+      userIdPhotoUrl: athleteById(userId)?.idPhotoUrl ?? '',
+      scoringType,
+      userTotalCount: played,
+      userOneScore: counted(counts[0]),
+      userTwoScore: counted(counts[1]),
+      userPenaltyKickScore: counted(counts[2]),
+      userAverageScore: counted(average),
+    }
+  })
+
+export const youthHistory = (userId: string): YouthHistoryRow[] =>
+  performancesOf(userId, youthGames).map((performance) => {
+    const { team, form, award, best } = performance
+    return {
+      ...playedEvent(performance),
+      businessScene: '1',
+      id: team.teamSignNo,
+      goodsType: team.event.goodsType,
+      goodsCategory: team.event.goodsCategory,
+      maxResult: form.outings.length ? (isIndividual(team.event) ? best : form.average) : null,
+      integral: award?.points ?? null,
+      expiringDate: award?.expiringDate ?? null,
+    }
+  })

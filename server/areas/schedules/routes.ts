@@ -1,0 +1,104 @@
+import type { PageQuery } from '@/records/envelope'
+import type { GroupQuery, ScheduleQuery, Scorer, Standing } from '@/records/schedules'
+import { area } from '../../core/area'
+import { paged, refuse } from '../../core/envelope'
+import { athleteById } from '../../world/athletes'
+import { gameById, groupById, isIndividual } from '../../world/games'
+import { planRecord, poolTable, tournamentOf } from '../../world/matches'
+import { ownMember } from '../../world/players'
+import { scoringTypeOf } from '../../world/scoring'
+import { performancesIn, standingsOf } from '../../world/standings'
+import { formedTeams } from '../../world/teams'
+import { myMatches, youthHistory } from './histories'
+import { matchDetail, rosterRecord, scheduleDays, scoreModels, shotsRecord, standingRecord } from './records'
+
+const both = (call: string) => [`/koru/mobile/ththGoodsScheInfo/${call}`, `/koru/mobile/qxGoodsScheInfo/${call}`]
+
+const groupOf = (attrId?: string) => groupById(attrId) ?? refuse('该组别不存在')
+
+type PlayerQuery = PageQuery & { userId: string }
+
+export default area(({ post }) => {
+  post<GroupQuery>('/koru/mobile/qxGoodsInfo/detailAdded', ({ body }) => {
+    const { event, group } = groupOf(body.attrId)
+    return planRecord(event, group)
+  })
+
+  post<GroupQuery>(
+    ['/koru/mobile/ththTeamSignupInfo/queryAllTeamList', '/koru/mobile/qxSignupInfo/queryAllTeamList'],
+    ({ body }) =>
+      paged(
+        formedTeams(groupOf(body.attrId).group).map((team) => rosterRecord(team)),
+        body,
+      ),
+  )
+
+  post<ScheduleQuery>(both('getSchedules'), ({ body: { attrId, teamSignNo, stageCodes, sort } }) => {
+    const { event, group } = groupOf(attrId)
+    const matches = tournamentOf(event, group).matches.filter(
+      ({ stage, host, guest }) =>
+        (!stageCodes || stageCodes.split(',').includes(String(stage.stageCode))) &&
+        (!teamSignNo || [host, guest].some((side) => side.team()?.teamSignNo === teamSignNo)),
+    )
+    return scheduleDays(event, sort === 'sortGroupDesc' ? matches.reverse() : matches)
+  })
+
+  post<{ scheduleNo: string }>(both('selectScheTeamUserInfo'), ({ body: { scheduleNo } }) => {
+    const { event, group } = groupById(scheduleNo?.split('-')[0]) ?? refuse('该场比赛不存在')
+    const match = tournamentOf(event, group).matches.find((each) => each.scheduleNo === scheduleNo)
+    return matchDetail(event, group, match ?? refuse('该场比赛不存在'))
+  })
+
+  post<{ goodsId: string }>('/koru/mobile/qxScoreModel/getQxScoreModel', ({ body }) =>
+    scoreModels(gameById(body.goodsId) ?? refuse('该赛事不存在')),
+  )
+
+  post<GroupQuery>(both('selectTeamRankOfMobile'), ({ body }) => {
+    const { event, group } = groupOf(body.attrId)
+    const rows = standingsOf(event, group).map((form, at): Standing => ({
+      ...standingRecord(form),
+      rank: form.outings.length ? at + 1 : null,
+    }))
+    return paged(rows, body)
+  })
+
+  post<GroupQuery & { groupCode: string }>(both('selectTeamScoreGroupRank'), ({ body }) => {
+    const { event, group } = groupOf(body.attrId)
+    const { pools, matches } = tournamentOf(event, group)
+    const pool = pools.find(({ code }) => code === body.groupCode) ?? refuse('该小组不存在')
+    return poolTable(pool, matches).map((form, at): Standing => ({
+      ...standingRecord(form),
+      rankNumGroup: form.outings.length ? at + 1 : null,
+      scoreList: form.outings.map(({ opponent, own, against, won }) => ({
+        teamSignNo: opponent.teamSignNo,
+        result: won ? '1' : '0',
+        resultName: isIndividual(event) ? (won ? '胜' : '负') : `${own.points}:${against.points}`,
+      })),
+    }))
+  })
+
+  post<GroupQuery>('/koru/mobile/ththUserScoreResult/selectUserScoreResultOfMobile', ({ body }) => {
+    const { event, group } = groupOf(body.attrId)
+    const scorers = performancesIn(event, group)
+      .filter(({ played }) => played && scoringTypeOf(event) === 2)
+      .sort((one, other) => other.scored - one.scored || one.played - other.played)
+    const rows = scorers.map(({ userId, team, scored, counts, played }): Scorer => {
+      const { name, idPhotoUrl } = athleteById(userId)!
+      return {
+        ...shotsRecord(scored, counts),
+        ...{ userId, idPhotoUrl, userName: name, teamName: team.teamName, totalCount: played },
+        rankNumGroup: scorers.findIndex((other) => other.scored === scored) + 1,
+      }
+    })
+    return paged(rows, body)
+  })
+
+  post<PlayerQuery>('/koru/mobile/ththTeamSignupInfo/queryMyMatchList', ({ user, body }) =>
+    paged(myMatches(ownMember(user, body.userId)), body),
+  )
+
+  // Open to all: a player's profile shows it too.
+  post<PlayerQuery>('/koru/mobile/qxSignupInfo/queryHistoryGoodsInFoByUser', ({ body }) =>
+    paged(youthHistory(body.userId ?? ''), body),
+  )
+})

@@ -1,0 +1,12 @@
+import { $H, type RequestOptions } from '@/common/lib/request'
+import type { ScheduleDay } from '@/records/schedules'
+import type { Twin } from './twins'
+
+/** A schedule comes whole. */
+export const whole = { pageSize: Infinity }
+
+export async function getSchedulesList(twin: Twin, query: object, options: RequestOptions) {
+  const reply = await $H.post<ScheduleDay[] | null>(`${twin.paths.matches}/getSchedules`, query, options)
+  // A youth game without a schedule may answer with one day that has no date.
+  return { ...reply, data: (reply.data ?? []).filter(({ date }) => date || !twin.isYouth) }
+}

@@ -1,0 +1,117 @@
+import { isCode } from '@/common/lib/codes'
+import { urlSplicing } from '@/common/lib/files'
+import { formatResult } from '@/common/lib/numbers'
+import { $H, type RequestOptions } from '@/common/lib/request'
+import { $throTtle } from '@/common/lib/throttle'
+import { navigateTo } from '@/platform/pages'
+import { toast } from '@/platform/ui'
+import type {
+  Figure,
+  GroupPlan,
+  MatchFacts,
+  PlayerHandOver,
+  Roster,
+  RosterPlayer,
+  ScheduledMatch,
+  Stage,
+} from '@/records/schedules'
+import { fullScore, runningScore, type Score } from './figures'
+
+declare module '@/platform/pages/types' {
+  interface PageEvents {
+    /** To a youth player's profile: whom it shows. */
+    personalData: PlayerHandOver
+  }
+}
+
+export interface Plan {
+  stages: Stage[]
+  pools: string[]
+}
+
+/** All in which the schedules of 3x3 competitions and of youth games differ. */
+export interface Twin {
+  isYouth: boolean
+  /** Where its pages are. */
+  folder: string
+  paths: Record<'event' | 'matches' | 'entrants', string>
+  pageSize: number
+  /** In place of a missing picture. */
+  noLogo: string
+  noPhoto: string
+  playersPerLine: number
+  planOf: (group: GroupPlan & { attrId: string }, options: RequestOptions) => Promise<Plan>
+  playersOf: (roster: Roster) => RosterPlayer[]
+  scoreOf: (match: MatchFacts) => Score | undefined
+  /** The score as the tab "赛程表" shows it. */
+  tabScoreOf: (match: MatchFacts) => Score | undefined
+  figureText: (figure: Figure) => Figure
+  gotoEventDetails: (match: ScheduledMatch) => void
+  getParamFun: (userId: string, goodsId: string) => void
+}
+
+export const competitions: Twin = {
+  isYouth: false,
+  folder: '/pages_D/vivew',
+  paths: {
+    event: '/koru/mobile/ththGoodsInfo/detail',
+    matches: '/koru/mobile/ththGoodsScheInfo',
+    entrants: '/koru/mobile/ththTeamSignupInfo/queryAllTeamList',
+  },
+  pageSize: 8,
+  noLogo: '/pages_D/static/image/icon-kid.png',
+  noPhoto: '/static/img/vivew/pxrz_zjz3.png',
+  playersPerLine: 4,
+  planOf: async (group) => ({ stages: group.ththGoodsStageInfoList ?? [], pools: group.scheduleGroup ?? [] }),
+  playersOf: (roster) => roster.ththTeamUserList ?? [],
+  scoreOf: (match) => fullScore([match.hostTeamScore, match.guestTeamScore]),
+  tabScoreOf: (match) => runningScore([match.hostTeamScore, match.guestTeamScore]),
+  figureText: (figure) => figure,
+  gotoEventDetails: $throTtle(({ hostTeamSignNo, guestTeamSignNo, scheduleNo }: ScheduledMatch) =>
+    hostTeamSignNo || guestTeamSignNo
+      ? navigateTo('/pages_D/vivew/eventDetails/eventDetails', { scheduleNo })
+      : toast('本赛程暂无球队'),
+  ),
+  getParamFun: $throTtle((userId: string) => navigateTo('/pages_D/vivew/ththList/playerProfile', { userId })),
+}
+
+const finalResult = (match: MatchFacts) => fullScore([match.hostTeamFinalResult, match.guestTeamFinalResult])
+const openYouthMatch = $throTtle((scheduleNo: string) =>
+  navigateTo('/pages_D/vivew/youthGame/eventDetails/eventDetails', { scheduleNo }),
+)
+
+export const youthGames: Twin = {
+  isYouth: true,
+  folder: '/pages_D/vivew/youthGame',
+  paths: {
+    event: '/koru/mobile/qxGoodsInfo/detail',
+    matches: '/koru/mobile/qxGoodsScheInfo',
+    entrants: '/koru/mobile/qxSignupInfo/queryAllTeamList',
+  },
+  pageSize: 16,
+  noLogo: '/static/img/tabbar/tab-logo.png',
+  noPhoto: '/pages_D/static/image/user.png',
+  playersPerLine: 5,
+  async planOf({ attrId }, options) {
+    const plan = await $H.load<GroupPlan | null>('post', '/koru/mobile/qxGoodsInfo/detailAdded', { attrId }, options)
+    return { stages: plan?.qxGoodsStageInfoList ?? [], pools: plan?.scheduleGroup ?? [] }
+  },
+  playersOf: (roster) => roster.qxTeamUserList ?? [],
+  scoreOf: finalResult,
+  tabScoreOf(match) {
+    const score = finalResult(match)
+    return score && [formatResult(score[0]), formatResult(score[1])]
+  },
+  figureText: formatResult,
+  gotoEventDetails({ isJump, scheduleNo }) {
+    if (isCode(isJump, '1')) openYouthMatch(scheduleNo)
+  },
+  getParamFun: $throTtle(async (userId: string, goodsId: string) => {
+    const profile = await navigateTo('/pages_D/vivew/youthGame/scheduleResults/playerProfile')
+    profile.emit('personalData', { goodsId, teamSignNo: '', userId })
+  }),
+}
+
+/** A logo or a photo at the size of a line. */
+export const smallPicture = (address: string | null | undefined, otherwise = ''): string =>
+  urlSplicing(address, '?type=1&size=100') || otherwise
