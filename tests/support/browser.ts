@@ -4,7 +4,8 @@ import type { LaunchOptions } from '@playwright/test'
 /** The Chromium of this machine, or the one that CHROMIUM names; without either, Playwright's own. */
 function findChromium(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
+  // The headless shell opens no windows of its own, which makes the tests more than twice as fast.
+  for (const name of ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']) {
     try {
       return execFileSync('which', [name], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim()
     } catch {

@@ -7,6 +7,6 @@ const run = (command: string, ...args: string[]) => execFileSync(command, args, 
 if (!browserOptions.executablePath) {
   if (process.getuid?.() === 0) {
     run('apt-get', 'update', '-qq')
-    run('apt-get', 'install', '-y', '-qq', 'chromium', 'fonts-noto-cjk')
+    run('apt-get', 'install', '-y', '-qq', 'chromium-headless-shell', 'fonts-noto-cjk')
   } else run('npx', 'playwright', 'install', 'chromium')
 }
