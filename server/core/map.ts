@@ -40,11 +40,13 @@ export const mapService = new Hono()
   })
   .on('GET', ['/geo', '/v3/geocode/geo'], (c) => {
     const address = c.req.query('address') ?? ''
-    const site = sites.find((each) => address.includes(each.detailAddr) || address.includes(each.merchName))
+    const site = sites.find(
+      (each) => (each.detailAddr && address.includes(each.detailAddr)) || address.includes(each.merchName),
+    )
     const place =
       places.find(([, , city]) => address.includes(city.replace('市', ''))) ??
       places.find(([, , , district]) => address.includes(district))
-    const [longitude, latitude] = site ? [site.longitude, site.latitude] : [place?.[4], place?.[5]]
+    const [longitude, latitude] = site?.longitude ? [site.longitude, site.latitude] : [place?.[4], place?.[5]]
     const geocodes =
       latitude === undefined ? [] : [{ formatted_address: address, location: `${longitude},${latitude}` }]
     return c.json({ status: '1', info: 'OK', count: String(geocodes.length), geocodes })

@@ -13,3 +13,6 @@ export const certificates: Partial<Record<string, Certificate[]>> = {
     { certImgUrl: pictures(7), certLevelNameMobile: 'U4-U9 二级', awardDate: '2023-06-03' },
   ],
 }
+
+export const addCertificate = (userId: string, certificate: Certificate) =>
+  void (certificates[userId] ??= []).unshift(certificate)

@@ -82,6 +82,8 @@ const params: readonly SysParam[] = [
     ),
   }),
   param('identityType1', '级别组', { children: choices('identityType1', { 1: 'U4-U9', 2: 'U10-U16' }) }),
+  param('examMerchU4U9', 'U4-U9合同模板', { value1: '/files/platsource/contract-U4-U9.pdf' }),
+  param('examMerchU10U16', 'U10-U16合同模板', { value1: '/files/platsource/contract-U10-U16.pdf' }),
   param('certificateOther', '教练员证书', {
     children: [
       param('certificateOther_1', '中国篮协教练员证书', {

@@ -6,8 +6,9 @@ export interface Site extends RegionFields {
   merchNo: string
   merchName: string
   detailAddr: string
-  longitude: number
-  latitude: number
+  /** Not known of a site that has just been approved. */
+  longitude?: number
+  latitude?: number
 }
 
 type Row = [
@@ -85,24 +86,41 @@ const otherRows: Row[] = [
 
 const table = await loadRegionTable()
 
-const siteFrom = ([merchNo, merchName, code, detailAddr, longitude, latitude]: Row): Site => {
-  const [province, city, area] = findRegion(table, code)
+/** Codes and names of a district; all empty for a code that the table doesn't know. */
+export function regionOf(code: unknown): RegionFields {
+  const [province, city, district = city] = findRegion(table, String(code ?? ''))
   return {
-    merchNo,
-    merchName,
-    provinceCode: province!.code,
-    provinceName: province!.name,
-    cityCode: city!.code,
-    cityName: city!.name,
-    areaCode: code,
-    areaName: area!.name,
-    detailAddr,
-    longitude,
-    latitude,
+    provinceCode: province?.code ?? '',
+    provinceName: province?.name ?? '',
+    cityCode: city?.code ?? '',
+    cityName: city?.name ?? '',
+    areaCode: district?.code ?? '',
+    areaName: district?.name ?? '',
   }
 }
 
+/** Whether a place lies in the narrowest region that a query names. Every code below a region's begins with its stem. */
+export const liesIn = ({ areaCode }: { areaCode: string }, region: Partial<RegionFields>) =>
+  areaCode.startsWith((region.areaCode || region.cityCode || region.provinceCode || '').replace(/(00)+$/, ''))
+
+const siteFrom = ([merchNo, merchName, code, detailAddr, longitude, latitude]: Row): Site => ({
+  merchNo,
+  merchName,
+  ...regionOf(code),
+  detailAddr,
+  longitude,
+  latitude,
+})
+
 export const mainSites: readonly Site[] = mainRows.map(siteFrom)
-export const sites: readonly Site[] = [...mainSites, ...otherRows.map(siteFrom)]
+/** The sites in force. The record behind each is in `siteApplications.ts`. */
+export const sites: Site[] = [...mainSites, ...otherRows.map(siteFrom)]
 
 export const siteOf = (merchNo: string) => sites.find((each) => each.merchNo === merchNo)
+
+/** Takes an approved site into the directory, and gives its number. */
+export function addSite({ merchName, areaCode, detailAddr }: Omit<Site, 'merchNo'>): string {
+  const merchNo = `M${9000 + sites.length}`
+  sites.push({ merchNo, merchName, ...regionOf(areaCode), detailAddr })
+  return merchNo
+}

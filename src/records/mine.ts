@@ -117,12 +117,6 @@ export interface SignupQuery {
   userId: string
 }
 
-export interface CoachApplication {
-  id: string
-  /** By the dictionary "merchAuditStatus"; "2" is approved. */
-  auditStatus: string
-}
-
 export interface SiteMembership {
   registerUserId: string
   merchNo: string

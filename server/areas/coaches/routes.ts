@@ -1,15 +1,38 @@
-import type { SiteMembership } from '@/records/mine'
+import type { CoachApplication, CoachForm } from '@/records/applications'
+import { coachRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
-import { refuse } from '../../core/envelope'
+import { told } from '../../core/envelope'
+import { checked, textsOf } from '../../core/forms'
+import { applicantFields, refuseSecond } from '../../world/applicants'
+import { recordOf, type Application } from '../../world/applications'
+import { certificateKind, coachApplications } from '../../world/coaches'
 import { siteOf } from '../../world/sites'
-import { coachApplications } from './data'
+import { addSamples } from './data'
 
-export default area(({ post }) => {
-  post<SiteMembership>('/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch', ({ user, body }) => {
-    const { merchNo, merchName } = siteOf(body.merchNo ?? '') ?? refuse('站点不存在')
-    Object.assign(user, { merchNo, merchName })
-    return { merchNo, merchName }
+addSamples()
+
+function coachRecord(application: Application<CoachForm>): CoachApplication {
+  const { applicant, auditStatus, form } = application
+  // A coach changes sites without applying again.
+  const { merchNo, merchName } = auditStatus === '2' ? applicant : form
+  return { ...recordOf(application), ...applicantFields(applicant), gender: applicant.sex, merchNo, merchName }
+}
+
+const path = '/koru/mobile/koruCoachApply'
+
+export default area(({ get, post }) => {
+  post(`${path}/applyRecordlist`, ({ user }) => coachApplications.of(user).map(coachRecord))
+
+  get(`${path}/detail/:id`, ({ user, params }) => coachRecord(coachApplications.shownTo(user, params.id)))
+
+  post<CoachApplication>(`${path}/apply`, ({ user, body }) => {
+    refuseSecond(coachApplications.of(user), '教练员')
+    const given = textsOf(body, ['idPhotoUrl', 'certSource', 'certLevel', 'certNo', 'certImg', 'merchNo'])
+    const { merchNo = '', merchName = '' } = siteOf(given.merchNo) ?? {}
+    const name = user.name || user.nickname
+    const form = { ...given, ...certificateKind(given.certSource, given.certLevel), name, merchNo, merchName }
+    return told('提交成功', coachApplications.submit(user, checked(form, coachRules), body.id).id)
   })
 
-  post('/koru/mobile/koruCoachApply/applyRecordlist', ({ user }) => coachApplications[user.registerUserId] ?? [])
+  get(`${path}/repeal/:id`, ({ user, params }) => told('撤销成功', coachApplications.revoke(user, params.id).id))
 })

@@ -31,9 +31,6 @@ const banners: Partial<Record<string, readonly Banner[]>> = {
 
 export const bannersOf = (merchNo = '') => banners[merchNo] ?? banners['']
 
-/** Recommenders whose codes lead to a site application. */
-export const recommenders = ['C1001', 'C1002']
-
 /** Articles that a catalogue entry may name, by its id. */
 export const catalogArticles: Partial<Record<string, string>> = {
   5001:

@@ -5,7 +5,7 @@ import { courses } from '../courses/data'
 import { competitions } from '../../world/games'
 import { activities } from '../../world/activities'
 import { testsAndTrainings } from '../../world/tests'
-import { bannersOf, catalogArticles, recommenders } from './data'
+import { bannersOf, catalogArticles } from './data'
 
 /** What posters advertise, by `businessCategory`. */
 const advertised: Partial<Record<string, (businessNo?: string) => boolean>> = {
@@ -24,11 +24,6 @@ export default area(({ post }) => {
     const contentInfo = catalogArticles[body.catalogId ?? '']
     return contentInfo ? [{ contentInfo }] : []
   })
-
-  post<{ recChnMerchNo: string }>(
-    '/koru/mobile/koruChnMerchApply/checkChnMerchStatus',
-    ({ body }) => recommenders.some((each) => each === body.recChnMerchNo) || refuse('该推荐方不存在或已停用'),
-  )
 
   post<{ businessCategory: string; businessNo: string }>(
     '/activity/mobile/poster/checkGoodsStatus',

@@ -4,15 +4,15 @@ import { joinSpelling, splitSpelling } from '../../../src/common/lib/names'
 import { profileRules, timeText } from '../../../src/common/lib/profile'
 import { parseTime } from '../../../src/common/lib/time'
 import { $validate } from '../../../src/common/lib/validate'
-import { findRegion, loadRegionTable } from '../../../src/common/regions'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import type { Person } from '../../world/people'
+import { regionOf } from '../../world/sites'
 import { addresses, colleges } from './data'
 
 export default area(({ post }) => {
-  post<ProfileForm>('/koru/mobile/koruUserRegister/perfectUserRegisterInfo', async ({ user, body }) => {
-    const profile = { ...readProfile(body), ...(await readRegion(body.areaCode)) }
+  post<ProfileForm>('/koru/mobile/koruUserRegister/perfectUserRegisterInfo', ({ user, body }) => {
+    const profile = { ...readProfile(body), ...regionOf(body.areaCode) }
     const { isOk, errmsg } = $validate.validate(
       { ...profile, ...splitSpelling(profile.nameSpell) },
       profileRules(profile.countryCode),
@@ -69,19 +69,7 @@ function readProfile(body: Partial<ProfileForm>) {
   }
 }
 
-type Profile = ReturnType<typeof readProfile> & Awaited<ReturnType<typeof readRegion>>
-
-async function readRegion(code: unknown) {
-  const [province, city, district = city] = findRegion(await loadRegionTable(), text(code))
-  return {
-    provinceCode: province?.code ?? '',
-    provinceName: province?.name ?? '',
-    cityCode: city?.code ?? '',
-    cityName: city?.name ?? '',
-    areaCode: district?.code ?? '',
-    areaName: district?.name ?? '',
-  }
-}
+type Profile = ReturnType<typeof readProfile> & ReturnType<typeof regionOf>
 
 /** Whom a complete profile speaks of stays the same. */
 function checkDocument(user: Person, profile: Profile) {

@@ -3,7 +3,7 @@ import type { Rule } from './validate'
 /** `countryCode` of China, whose ID cards tell the birth date. */
 export const CHINA = '156'
 
-const idCard = /\d{15}|\d{17}[\dXx]/
+export const idCardPattern = /\d{15}|\d{17}[\dXx]/
 
 interface Texts {
   /** "球员" where the form is about somebody else. */
@@ -23,7 +23,7 @@ export function identityRules(
   return countryCode === CHINA
     ? [
         { name: 'idCard', type: 'required', errmsg: missingCard },
-        { name: 'idCard', type: 'regex', regex: idCard, errmsg: `请正确输入${whose}证件号` },
+        { name: 'idCard', type: 'regex', regex: idCardPattern, errmsg: `请正确输入${whose}证件号` },
         country,
       ]
     : [

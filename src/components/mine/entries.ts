@@ -6,7 +6,7 @@ import { isSignedIn, LOGIN_PAGE } from '@/common/lib/session'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import { alert, toast, withLoading } from '@/platform/ui'
-import type { CoachApplication } from '@/records/mine'
+import type { CoachApplication } from '@/records/applications'
 import { useStore } from '@/store'
 
 type Action = () => unknown

@@ -1,0 +1,66 @@
+import type { Affiliation, JoiningApplication, JoiningForm } from '@/records/applications'
+import type { SiteMembership } from '@/records/mine'
+import { joiningRules } from '../../../src/components/applications/rules'
+import { area } from '../../core/area'
+import { refuse, told } from '../../core/envelope'
+import { checked, textsOf } from '../../core/forms'
+import { applicantFields } from '../../world/applicants'
+import { isWaiting, recordOf, type Application } from '../../world/applications'
+import { fromNow } from '../../world/calendar'
+import { certificates } from '../../world/certificates'
+import { joinedAt, joiningApplications, moveToSite, refuseStaff } from '../../world/memberships'
+import { memberOf } from '../../world/players'
+import { orgCode } from '../../world/sample-people'
+import { applicationOfSite, publicSite } from '../../world/siteApplications'
+import { regionOf, siteOf } from '../../world/sites'
+import { addSamples, joiningForm } from './data'
+
+addSamples()
+
+function joiningRecord(application: Application<JoiningForm>): JoiningApplication {
+  const { applicant, form } = application
+  const coachCertificateList = certificates[applicant.userId] ?? []
+  return {
+    ...recordOf(application),
+    orgCode,
+    certLevelName: coachCertificateList[0]?.certLevelNameMobile ?? '',
+    koruExamMerchApply: publicSite(applicationOfSite(form.merchNo)),
+    koruUserMember: { ...memberOf(applicant), ...applicantFields(applicant), coachCertificateList },
+  }
+}
+
+const path = '/koru/mobile/koruUserMerchApply'
+
+export default area(({ get, post }) => {
+  post<SiteMembership>('/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch', ({ user, body }) => {
+    moveToSite(user, String(body.type) === '2' ? '' : body.merchNo || refuse('站点不存在'))
+    return told('保存成功', { merchNo: user.merchNo, merchName: user.merchName })
+  })
+
+  post(`${path}/queryIdentityMerchRef`, ({ user }): Affiliation[] => {
+    const site = siteOf(user.merchNo)
+    if (!site) return []
+    const createdTime = joinedAt.get(user.registerUserId) ?? fromNow(-400, '10:00:00')
+    return [{ merchNo: site.merchNo, merchName: site.merchName, createdTime, ...regionOf(site.areaCode) }]
+  })
+
+  post(`${path}/queryJoinMerchApply`, ({ user }) => joiningApplications.of(user).map(joiningRecord))
+
+  get(`${path}/detail/:id`, ({ user, params }) => joiningRecord(joiningApplications.shownTo(user, params.id)))
+
+  post<JoiningForm>(`${path}/saveJoinMerchApply`, ({ user, body }) => {
+    refuseStaff(user)
+    const { merchNo, applyType, untieInfo } = textsOf(body, ['merchNo', 'applyType', 'untieInfo'])
+    const site = siteOf(merchNo) ?? refuse('请选择站点名称')
+    const form = applyType === '0' ? joiningForm(site, '0', untieInfo.slice(0, 200)) : joiningForm(site, '1')
+    checked(form, joiningRules(form))
+    if (joiningApplications.of(user).some(isWaiting)) refuse('您有一条待审核的归属站点申请，请等待审核或先撤销')
+    if (form.applyType === '1' && user.merchNo === merchNo) refuse('您已归属该站点')
+    if (form.applyType === '0' && user.merchNo !== merchNo) refuse('您未归属该站点')
+    return told('提交成功', joiningApplications.submit(user, form).id)
+  })
+
+  post<{ applyNo: string }>(`${path}/revocationApply`, ({ user, body }) =>
+    told('撤销成功', joiningApplications.revoke(user, body.applyNo).id),
+  )
+})

@@ -1,0 +1,66 @@
+import type { SiteApplication } from '@/records/applications'
+import type { SiteQuery } from '@/records/places'
+import { siteRules } from '../../../src/components/applications/rules'
+import { area } from '../../core/area'
+import { paged, refuse, told } from '../../core/envelope'
+import { checked, textsOf } from '../../core/forms'
+import { legalFields, refuseSecond } from '../../world/applicants'
+import { isReviewer } from '../../world/applications'
+import type { Person } from '../../world/people'
+import { recommenderOf } from '../../world/recommenders'
+import { applicationOfSite, knowsAllOf, publicSite, siteApplications, wholeSite } from '../../world/siteApplications'
+import { liesIn, regionOf, sites } from '../../world/sites'
+
+const ownFields = [
+  ...['merchIdentityType', 'merchName', 'detailAddr', 'introduction', 'recChnMerchNo'],
+  ...['logoUrl', 'studentUrl', 'pitchUrl', 'coachResumeUrl', 'videoUrl'],
+] as const
+
+/** The applications that a recommender has brought in, whatever their state. */
+function recommendedBy(user: Person, merchNo: string) {
+  if (recommenderOf(merchNo)?.applicant !== user && !isReviewer(user, 'site')) refuse('没有权限查看')
+  return siteApplications.all
+    .filter(({ form }) => form.recChnMerchNo === merchNo)
+    .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+}
+
+const recordsOf = (found: typeof sites) => found.map(({ merchNo }) => publicSite(applicationOfSite(merchNo)))
+
+const path = '/koru/mobile/koruExamMerchApply'
+
+export default area(({ get, post }) => {
+  get(`${path}/applyRecordlist`, ({ user }) => siteApplications.of(user).map(wholeSite))
+
+  get(`${path}/detail/:id`, ({ visitor, params }) => {
+    const application = siteApplications.byKey(params.id)
+    if (knowsAllOf(visitor, application)) return wholeSite(application)
+    return application.form.merchNo ? publicSite(application) : refuse('没有权限查看')
+  })
+
+  post<{ merchNo: string }>(`${path}/detailByMerchNo`, ({ body }) => publicSite(applicationOfSite(body.merchNo)))
+
+  post<SiteApplication>(`${path}/apply`, ({ user, body }) => {
+    refuseSecond(siteApplications.of(user), '站点')
+    const given = textsOf(body, [...ownFields, ...legalFields])
+    const form = checked({ ...given, ...regionOf(body.areaCode), merchNo: '', identityLevelGroup: '' }, siteRules)
+    if (form.recChnMerchNo && !recommenderOf(form.recChnMerchNo)) refuse('该推荐方不存在或已停用')
+    return told('提交成功', siteApplications.submit(user, form, body.id).id)
+  })
+
+  get(`${path}/repeal/:id`, ({ user, params }) => told('撤销成功', siteApplications.revoke(user, params.id).id))
+
+  post<SiteQuery & { recChnMerchNo: string }>(`${path}/list`, (call) => {
+    const { body } = call
+    if (body.recChnMerchNo) return paged(recommendedBy(call.user, body.recChnMerchNo).map(publicSite), body)
+    const ownOnly = body.userType === '3' && body.merchNo
+    const found = sites.filter(
+      (site) =>
+        liesIn(site, body) &&
+        site.merchName.includes(body.merchName ?? '') &&
+        (!ownOnly || site.merchNo === body.merchNo),
+    )
+    return paged(recordsOf(found), body)
+  })
+
+  post<SiteQuery>(`${path}/queryEffectExamList`, ({ body }) => recordsOf(sites.filter((site) => liesIn(site, body))))
+})

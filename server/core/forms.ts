@@ -1,0 +1,17 @@
+import { $validate, type Rule } from '../../src/common/lib/validate'
+import { refuse } from './envelope'
+
+/** The named fields of a body and no others, each as a trimmed text. */
+export function textsOf<Field extends string>(
+  body: Partial<Record<NoInfer<Field>, unknown>>,
+  fields: readonly Field[],
+) {
+  const entries = fields.map((field) => [field, String(body[field] ?? '').trim()])
+  return Object.fromEntries(entries) as Record<Field, string>
+}
+
+/** Refuses a form with the words of the first rule that it breaks. */
+export function checked<Form extends object>(form: Form, rules: Rule<keyof Form & string>[]): Form {
+  const { isOk, errmsg } = $validate.validate(form, rules)
+  return isOk ? form : refuse(errmsg)
+}

@@ -1,0 +1,32 @@
+import type { JoiningForm } from '@/records/applications'
+import { refuse } from '../core/envelope'
+import { applicationsFor } from './applications'
+import { timeText } from './calendar'
+import type { Person } from './people'
+import { siteOf } from './sites'
+
+/** When a member joined their site, by account. The site itself is the person's `merchNo`: one at a time. */
+export const joinedAt = new Map<string, string>()
+
+/** The office works for a person's site, so those who run one would run any that they joined. */
+export function refuseStaff({ userType }: Person) {
+  if (userType === '3') refuse('站点工作人员不能变更归属站点')
+}
+
+/** Moves a member to a site, or with an empty number to none. */
+export function moveToSite(person: Person, merchNo: string) {
+  if (person.merchNo === merchNo) return
+  refuseStaff(person)
+  const merchName = merchNo && (siteOf(merchNo) ?? refuse('站点不存在')).merchName
+  Object.assign(person, { merchNo, merchName })
+  joinedAt.set(person.registerUserId, timeText())
+}
+
+export const joiningApplications = applicationsFor<JoiningForm>('joining', {
+  page: ({ id }) => ({ url: 'pages_A/vivew/belongToSite/addToSite?operator=detail', extras: { id } }),
+  approved({ applicant, form: { applyType, merchNo } }) {
+    if (applyType === '1') moveToSite(applicant, merchNo)
+    // The member may have moved on while the application waited.
+    else if (applicant.merchNo === merchNo) moveToSite(applicant, '')
+  },
+})

@@ -1,0 +1,52 @@
+import type { RecommenderApplication, RecommenderForm } from '@/records/applications'
+import type { AuditStatus } from '@/records/audit'
+import { newApplicant, papersOf } from './applicants'
+import { applicationsFor, recordOf, type Application } from './applications'
+import { personFor, type Person } from './people'
+import { regionOf } from './sites'
+
+let lastNumber = 1000
+const giveNumber = ({ form }: Application<RecommenderForm>) => void (form.merchNo = `C${++lastNumber}`)
+
+export const recommenderApplications = applicationsFor<RecommenderForm>('recommender', {
+  page: () => ({ url: 'pages_A/vivew/channel/addChannel' }),
+  approved: giveNumber,
+})
+
+/** The approved applications: each has the number that its code carries, as `form.merchNo`. */
+export const recommenders = () => recommenderApplications.all.filter(({ auditStatus }) => auditStatus === '2')
+
+export const recommenderOf = (merchNo: string | undefined) =>
+  recommenders().find(({ form }) => form.merchNo === merchNo)
+
+export function recommenderRecord(application: Application<RecommenderForm>): RecommenderApplication {
+  const record = recordOf(application)
+  return { ...record, gender: record.sex, contactsName: record.applyName, contactsPhone: record.applyPhone }
+}
+
+function sample(applicant: Person, enterprise: string, state: AuditStatus, daysAgo: number, note = '') {
+  const { name, sex, countryCode, countryName, areaCode } = applicant
+  const notAsked = enterprise
+    ? { corId: '', corIdFrontUrl: '', corIdBackUrl: '' }
+    : { corName: '', entCreditCode: '', entLicenseUrl: '' }
+  const form = {
+    ...{ merchType: enterprise ? '1' : '0', merchName: enterprise || name, merchNo: '' },
+    ...{ sex, countryCode, countryName, detailAddr: `体育场路${daysAgo + 12}号` },
+    ...regionOf(areaCode),
+    ...papersOf(applicant),
+    ...notAsked,
+  }
+  const application = recommenderApplications.sample({ applicant, form, state, daysAgo, note })
+  if (state === '2') giveNumber(application)
+}
+
+// C1001, C1002 and C1003.
+sample(personFor('13800000003'), '', '2', 400)
+sample(personFor('13800000009'), '广州星火体育文化有限公司', '2', 360)
+sample(newApplicant('330106'), '杭州跃动体育发展有限公司', '2', 45)
+sample(personFor('13800000008'), '', '3', 6, '证件照反面不完整，请重新拍摄上传。')
+sample(personFor('13800000010'), '成都锦江少年体育用品商行', '5', 12)
+sample(personFor('13800000011'), '乌鲁木齐天山雄鹰青少年体育发展有限公司', '0', 2)
+sample(newApplicant('310104'), '上海灌篮少年体育管理有限公司', '0', 3)
+sample(newApplicant('420106'), '', '0', 1)
+sample(newApplicant('610113'), '', '0', 0)

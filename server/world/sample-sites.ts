@@ -1,0 +1,79 @@
+import type { SiteForm } from '@/records/applications'
+import type { AuditStatus } from '@/records/audit'
+import { newApplicant, papersOf } from './applicants'
+import { personFor, type Person } from './people'
+import { regionOf, sites, type Site } from './sites'
+
+const introductions = [
+  '面向4至16岁青少年开设篮球启蒙、进阶与竞赛课程，设室内标准球场两片，小班教学，全职教练员均持证上岗。',
+  '坚持“先做人，再打球”，常年承办晋级测试、挑战赛和3X3赛事。\n场馆配有体能训练区、更衣室和家长休息区，周末及寒暑假全天开放。',
+  '由退役职业球员创办，在训学员六百余人，与周边十余所中小学共建校队，多次获得市级青少年联赛前三名。',
+]
+
+type Place = Pick<Site, 'merchNo' | 'merchName' | 'areaCode' | 'detailAddr'>
+
+function formOf(applicant: Person, { merchNo, merchName, areaCode, detailAddr }: Place, number: number): SiteForm {
+  // The last picture of each site is held back from the public.
+  const campus = [0, 1, 2, 3].map((at) => ({
+    name: `campus${at}.jpg`,
+    url: `/files/sample/${at % 2 ? 'still' : 'court'}/${(number + at) % 12}.jpg`,
+    show: at < 3 ? '1' : '0',
+  }))
+  return {
+    ...{ merchNo, merchName, detailAddr, ...regionOf(areaCode), ...papersOf(applicant) },
+    merchIdentityType: number % 7 === 6 ? '2' : '1',
+    logoUrl: `/files/sample/logo/${number}.png`,
+    studentUrl: '/files/sample/certificate/30.jpg',
+    pitchUrl: JSON.stringify(campus),
+    coachResumeUrl: [0, 1, 2, 3, 4].map((at) => `/files/sample/portrait/${(number + at * 7) % 40}.jpg`).join(),
+    videoUrl: number % 4 ? '' : '/files/sample/video/1.mp4',
+    introduction: merchName + introductions[number % introductions.length],
+    identityLevelGroup: merchNo && (number % 3 === 2 ? '1,2' : '1'),
+    recChnMerchNo: ['', 'C1001', '', 'C1002', 'C1001'][number % 5]!,
+  }
+}
+
+const knownOwners: Partial<Record<string, string>> = { M1001: '13800000004', M3001: '13800000009' }
+
+/** The application behind each site in force. Its `id` is the site's number with "S" for "M". */
+export const sitesInForce = sites.map((site, number) => {
+  const phone = knownOwners[site.merchNo]
+  const applicant = phone ? personFor(phone) : newApplicant(site.areaCode)
+  const form = formOf(applicant, site, number)
+  return {
+    applicant,
+    form,
+    state: '6' as const,
+    daysAgo: 390 - number * 7,
+    id: site.merchNo.replace('M', 'S'),
+    isKnown: Boolean(phone),
+  }
+})
+
+type Row = [merchName: string, areaCode: string, detailAddr: string, state: AuditStatus, note?: string, phone?: string]
+
+const rows: Row[] = [
+  [
+    '天山雄鹰青少年篮球训练基地（乌鲁木齐经济技术开发区校区）',
+    '650102',
+    '解放南路358号天山文体活动中心综合训练馆二层东侧',
+    '0',
+    '',
+    '13800000011',
+  ],
+  ['锦江少年篮球俱乐部', '510104', '锦华路一段88号', '4', '学员人数证明不足500人，请补充后重新提交。', '13800000010'],
+  ['石景山首钢园篮球馆', '110107', '石景山路68号', '0'],
+  ['合肥天鹅湖篮球公园', '340104', '习友路1000号', '0'],
+  ['福州闽江少年篮球馆', '350102', '杨桥西路128号', '1'],
+  ['南宁青秀山篮球学校', '450103', '凤岭南路16号', '1'],
+  ['太原汾河篮球中心', '140105', '滨河东路南段9号', '3', '营业执照的经营范围不含体育培训。'],
+  ['哈尔滨松花江球馆', '230102', '友谊路369号', '5'],
+  ['南昌红谷滩篮球训练营', '360102', '沿江北大道77号', '0'],
+]
+
+/** Applications that have not led to a site, or not yet. */
+export const sitesToBe = rows.map(([merchName, areaCode, detailAddr, state, note, phone], at) => {
+  const applicant = phone ? personFor(phone) : newApplicant(areaCode)
+  const form = formOf(applicant, { merchNo: '', merchName, areaCode, detailAddr }, 60 + at)
+  return { applicant, form: { ...form, recChnMerchNo: at % 4 === 3 ? '' : 'C1001' }, state, note, daysAgo: at + 1 }
+})

@@ -1,0 +1,60 @@
+import type { PublicSite, SiteApplication, SiteForm } from '@/records/applications'
+import { refuse } from '../core/envelope'
+import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
+import type { Person } from './people'
+import { orgCode, rights } from './sample-people'
+import { sitesInForce, sitesToBe } from './sample-sites'
+import { addSite, regionOf } from './sites'
+
+/** Whoever applied for a site runs its office, unless they work in one already. */
+function appoint(person: Person, { merchNo, merchName }: SiteForm) {
+  if (person.userType) return
+  const roles = [{ roleCode: 'MERCH_ADMIN', roleShowName: '站点管理员' }]
+  Object.assign(person, {
+    merchNo,
+    merchName,
+    userType: '3',
+    roles,
+    permissions: rights.site,
+  } satisfies Partial<Person>)
+}
+
+export const siteApplications = applicationsFor<SiteForm>('site', {
+  page: () => ({ url: 'pages_A/vivew/site/addSite' }),
+  approved({ applicant, form }) {
+    // A new site starts with the youngest group, and applies for more.
+    Object.assign(form, { merchNo: addSite(form), identityLevelGroup: '1' })
+    appoint(applicant, form)
+  },
+})
+
+for (const { isKnown, ...sample } of sitesInForce) {
+  siteApplications.sample(sample)
+  if (!isKnown) appoint(sample.applicant, sample.form)
+}
+sitesToBe.forEach(siteApplications.sample)
+
+/** The record behind a site in force. */
+export const applicationOfSite = (merchNo: string | undefined) =>
+  siteApplications.all.find(({ form }) => merchNo && form.merchNo === merchNo) ?? refuse('站点不存在')
+
+/** What anyone may know: nothing of the legal person, the papers or the review. */
+export function publicSite({ id, form, auditStatus, applyTime, history }: Application<SiteForm>): PublicSite {
+  const { merchNo, merchName, merchIdentityType, identityLevelGroup, areaCode, detailAddr } = form
+  const { logoUrl, pitchUrl, videoUrl, introduction } = form
+  return {
+    ...{ id, orgCode, merchNo, merchName, merchIdentityType, identityLevelGroup, detailAddr, ...regionOf(areaCode) },
+    ...{ logoUrl, pitchUrl, videoUrl, introduction, auditStatus, applyTime },
+    effectStatus: merchNo ? '1' : '0',
+    lastAuditTime: merchNo && history.at(-1)!.createdTime,
+  }
+}
+
+/** The whole record, for those whom `knowsAllOf` names. */
+export function wholeSite(application: Application<SiteForm>): SiteApplication {
+  const record = recordOf(application)
+  return { ...record, ...publicSite(application), contactsName: record.applyName, contactsTel: record.applyPhone }
+}
+
+export const knowsAllOf = (person: Person | undefined, { applicant }: Application<SiteForm>) =>
+  person === applicant || isReviewer(person, 'site')
