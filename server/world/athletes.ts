@@ -1,4 +1,4 @@
-import type { PlayerFacts } from '@/records/games'
+import type { SignUpPerson } from '@/records/events'
 import type { RegionFields } from '@/records/places'
 import { divisions, type Division } from './games'
 import type { Person } from './people'
@@ -6,7 +6,7 @@ import type { Player } from './players'
 import { mainSites, sites } from './sites'
 
 /** Someone who plays in competitions or youth games. */
-export interface Athlete extends PlayerFacts, RegionFields {
+export interface Athlete extends SignUpPerson, RegionFields {
   /** The athlete's own account, or the one that a youth player is bound to. */
   registerUserId: string
   height: string

@@ -43,6 +43,7 @@ export function refundFields(order: Order) {
     koruRefundApplyList: applied.map(
       ({ applyNo, applyTime, auditInfo, form: { refundAuditInfo, refundAuditImg } }) => ({
         ...{ applyNo, applyTime, auditInfo, refundAuditInfo, refundAuditImg },
+        orderId: order.orderId,
         applyAmount: order.payAmt,
       }),
     ),

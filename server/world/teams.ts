@@ -1,8 +1,6 @@
-import dayjs from 'dayjs'
 import type { MemberStatus, TeamStatus } from '@/records/games'
 import { athleteById, type Athlete } from './athletes'
 import { isYouth, type GameEvent, type Group } from './games'
-import { timeLimit } from './params'
 import type { Person } from './people'
 import { sampleTeams } from './sample-teams'
 
@@ -39,9 +37,9 @@ export interface Team {
   createdTime: string
   /** When it was paid, or created free; from then on its time to form runs. */
   signTime: string
-  /** Read it through `stateOf`, which knows when time has run out. A formed team stays formed. */
+  /** It moves with payments, joins and time: see `entries.ts`. A formed team stays formed. */
   state: 'unpaid' | 'forming' | 'formed' | 'failed'
-  /** The order of the whole team; empty when it had nothing to pay. */
+  /** The order of the whole team; empty where each player pays. */
   orderId: string
   teamWhiteNo: string
   /** Both in the team's own order. */
@@ -54,20 +52,12 @@ export const teams: Team[] = sampleTeams()
 
 export const teamByNo = (teamSignNo?: string) => teams.find((each) => each.teamSignNo === teamSignNo)
 
-const formingEnd = ({ event, signTime }: Team) =>
-  dayjs(signTime).add(timeLimit(isYouth(event) ? 'qxTeamInvalidSeconds' : 'teamInvalidSeconds'), 'ms')
-
-export function stateOf(team: Team): Team['state'] {
-  if (team.state === 'forming' && dayjs().isAfter(formingEnd(team))) team.state = 'failed'
-  return team.state
-}
-
 const statuses = { unpaid: '0', forming: '0', formed: '1', failed: '2' } as const
 
-export const teamStatusOf = (team: Team): TeamStatus => statuses[stateOf(team)]
+export const teamStatusOf = (team: Team): TeamStatus => statuses[team.state]
 
 /** It holds a place in its group. */
-export const isEntered = (team: Team) => ['forming', 'formed'].includes(stateOf(team))
+export const isEntered = ({ state }: Team) => state === 'forming' || state === 'formed'
 
 /** The teams that hold a place in an event, or in one of its groups. */
 export const enteredTeams = (of: GameEvent | Group) =>

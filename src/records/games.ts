@@ -1,5 +1,5 @@
-import type { Game } from './events'
-import type { Member } from './mine'
+import type { Game, SignUpPerson } from './events'
+import type { Amount, OrderState, RefundState } from './orders'
 import type { GroupPlan } from './schedules'
 
 /** "0" 3x3 competition; of the youth games "1" challenge and "3" junior 3x3. */
@@ -113,8 +113,88 @@ export interface TeamRecord extends EventOfTeam, Pick<GameGroup, 'attrId' | 'att
   createTeamTime: string
 }
 
-/** Who a player is, as forms confirm it. */
-export type PlayerFacts = Pick<
-  Member,
-  'userId' | 'name' | 'nameSpell' | 'sex' | 'countryCode' | 'countryName' | 'idCard' | 'birthday' | 'idPhotoUrl'
+/** What a form tells of a team and of the player who enters or joins. */
+export interface EntryForm extends Partial<SignUpPerson> {
+  teamName?: string
+  teamLogo?: string
+  /** The captain or the leader. */
+  userName?: string
+  assLeaderName?: string
+  assLeaderPhoneNumber?: string
+  height?: string
+  weight?: string
+  clothsNumber?: string
+  clothingSize?: string
+  /** The team that is joined. */
+  teamSignNo?: string
+}
+
+/** What checks, creations and joins send. */
+export interface EntryRequest extends EntryForm {
+  goodsId: string
+  attrId: string
+  orgCode: string
+  merchNo?: string
+  goodsCategory?: string
+  teamWhiteNo?: string
+  couponDistriNo?: string
+}
+
+type Shown = 'goodsName' | 'goodsLevel' | 'useStartTime' | 'useEndTime'
+type Where = 'provinceName' | 'cityName' | 'areaName' | 'detailAddr'
+
+/** From an event's page to the page that confirms the payment. */
+export interface PayInfo extends EntryRequest, Pick<GameDetail, Shown | Where | 'thumbnail'> {
+  goodsType?: GoodsType
+  feeModel?: FeeModel
+  attrName: string
+  presentPrice: Amount
+  /** What the coupon takes off; empty without one. */
+  disPrice: Amount
+}
+
+/** A team with the player and the order of whoever asks; those outside the team get neither. */
+export interface SignupRecord
+  extends TeamRecord, Partial<Omit<SignUpPerson, 'idPhotoUrl'>>, Partial<OrderState>, Omit<RefundState, 'payAmt'> {
+  createdTime: string
+  userName?: string
+  userMemberInfo?: SignUpPerson | null
+  height?: string
+  weight?: string
+  clothsNumber?: string
+  clothingSize?: string
+  assTeamUserPhoneNumber?: string
+  registerUserId?: string
+  orderNo?: string
+  couponDistriNo?: string
+  payCreateTime?: string
+}
+
+export type EntryKeys = Pick<
+  TeamRecord,
+  'teamSignNo' | 'goodsId' | 'attrId' | 'goodsType' | 'goodsCategory' | 'feeModel' | 'orgCode'
 >
+
+/** The answer to a creation or a join. Without an `orderId` there is nothing to pay. */
+export interface EntryOrder {
+  orgCode: string
+  orderId?: string | null
+  canpayAmt?: Amount | null
+  ththTeamSignupInfo?: EntryKeys | null
+  qxSignupInfo?: EntryKeys | null
+}
+
+/** A team that has qualified for an event which admits no others. */
+export interface WhiteTeam {
+  teamWhiteNo: string
+  teamName: string
+  teamLogo: string
+  ththTeamWhiteUserList?:
+    { userId: string; clothsNumber: string; clothingSize: string; ththUserRegMember?: EntryForm | null }[] | null
+  /** `userTeamIdentity`: "1" the leader, "2" the assistant leader. */
+  qxTeamWhiteUserList?: { userTeamIdentity: string; userName: string; phoneNumber: string }[] | null
+}
+
+export interface InviteQuery extends Pick<TeamRecord, 'orgCode' | 'goodsId' | 'attrId' | 'teamSignNo'> {
+  uniMerchNo: string
+}

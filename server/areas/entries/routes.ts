@@ -1,25 +1,90 @@
+import type { EntryRequest, InviteQuery } from '@/records/games'
 import type { TeamInvitation } from '@/records/home'
 import { area } from '../../core/area'
-import { refuse } from '../../core/envelope'
+import { refuse, told } from '../../core/envelope'
+import { drawPoster } from '../../files/poster'
+import { entryOrder, signupRecord } from '../../world/entries'
 import { gameDetail, groupRecord } from '../../world/game-records'
-import { competitions, groupById, youthGames, type GameEvent } from '../../world/games'
-import { isEntered, teamByNo } from '../../world/teams'
+import { gameById, groupById } from '../../world/games'
+import type { Person } from '../../world/people'
+import { staffOf, teamByNo } from '../../world/teams'
+import { checkJoin, checkSignup, invitingTeam, isOn, warnOfAge, type Side } from './checks'
+import { create, join } from './entering'
+import { whiteTeamsOf } from './whitelist'
 
-const detail = (events: readonly GameEvent[], id?: string) =>
-  gameDetail(events.find(({ goodsId }) => goodsId === id) ?? refuse('该赛事不存在'))
+const sides = [
+  { side: 'adult', goods: 'ththGoodsInfo', signups: 'ththTeamSignupInfo', white: 'ththTeamWhiteInfo' },
+  { side: 'youth', goods: 'qxGoodsInfo', signups: 'qxSignupInfo', white: 'qxTeamWhiteInfo' },
+] as const
+
+function byOrder(user: Person, orderNo?: string) {
+  const order = entryOrder(orderNo)
+  return order?.buyer === user ? signupRecord(order.item.team, user, order) : refuse('订单不存在')
+}
+
+function invitePoster(side: Side, user: Person, { teamSignNo, uniMerchNo }: Partial<InviteQuery>) {
+  const team = invitingTeam(side, teamSignNo)
+  const { event, group } = team
+  const leads = team.registerUserId === user.registerUserId || ['1', '2'].includes(staffOf(team, user)?.level ?? '')
+  if (!leads) refuse(`只有${side === 'youth' ? '领队' : '队长'}可以邀请球员`)
+  const { goodsId, orgCode } = event
+  return drawPoster({
+    title: event.goodsName,
+    subtitle: `${group.attrName} · ${event.useStartTime.slice(0, 10).replaceAll('-', '/')}`,
+    person: { name: team.teamName, photo: team.teamLogo },
+    footer: '打开KORU篮球，扫码加入球队',
+    background: Number(goodsId.slice(1)),
+    code: { qrCodeType: side === 'youth' ? 6 : 4, teamSignNo, attrId: group.attrId, goodsId, orgCode, uniMerchNo },
+  })
+}
 
 export default area(({ get, post }) => {
-  get('/koru/mobile/ththGoodsInfo/detail/:id', ({ params }) => detail(competitions, params.id))
-  get('/koru/mobile/qxGoodsInfo/detail/:id', ({ params }) => detail(youthGames, params.id))
+  for (const { side, goods, signups, white } of sides) {
+    get(`/koru/mobile/${goods}/detail/:id`, ({ params }) => {
+      const event = gameById(params.id)
+      return event && isOn(side, event) ? gameDetail(event) : refuse('该赛事不存在')
+    })
+
+    post<EntryRequest>(`/koru/mobile/${white}/selectUserTeamWhite`, ({ user, body }) => whiteTeamsOf(user, body.attrId))
+
+    post<EntryRequest>(`/koru/mobile/${signups}/checkSignup`, ({ user, body }) =>
+      warnOfAge(checkSignup(side, user, body)),
+    )
+
+    post<EntryRequest>(`/koru/mobile/${signups}/joinTeam`, ({ user, body }) => told('入队成功', join(side, user, body)))
+
+    get(`/koru/mobile/${signups}/querySignDetailByTeamSignNo/:no`, ({ user, params }) => {
+      const team = teamByNo(params.no)
+      return team && isOn(side, team.event) ? signupRecord(team, user) : refuse('该球队不存在')
+    })
+
+    post<InviteQuery>(`/koru/mobile/${signups}/getTeamQrCodeImgUrl`, ({ user, body }) => invitePoster(side, user, body))
+  }
 
   get('/koru/mobile/ththGoodsInfo/getGoodsAttrInfo/:id', ({ params }) =>
     groupRecord(groupById(params.id)?.group ?? refuse('该组别不存在')),
   )
 
+  post<EntryRequest>('/koru/mobile/ththOrderInfo/ththCreate', ({ user, body }) => {
+    const order = create('adult', user, body)
+    // Complete without a payment, which this call tells by its code.
+    return order.orderId ? order : refuse('报名成功', 710, order)
+  })
+
+  post<EntryRequest>('/koru/mobile/qxOrderInfo/qxCreate', ({ user, body }) => create('youth', user, body))
+
   post<TeamInvitation>('/koru/mobile/qxSignupInfo/scanCheck', ({ user, body }) => {
     void user
-    const team = teamByNo(body.teamSignNo)
-    if (!team || !isEntered(team)) refuse('该球队不存在或已停止招募')
-    return { goodsId: team.event.goodsId, attrId: team.group.attrId }
+    const { event, group } = invitingTeam('youth', body.teamSignNo)
+    return { goodsId: event.goodsId, attrId: group.attrId }
   })
+
+  post<EntryRequest>('/koru/mobile/qxSignupInfo/checkJoinTeam', ({ user, body }) =>
+    warnOfAge(checkJoin('youth', user, body)),
+  )
+
+  get('/koru/mobile/ththTeamSignupInfo/querySignDetailByOrderNo/:no', ({ user, params }) => byOrder(user, params.no))
+  post<{ orderNo: string }>('/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', ({ user, body }) =>
+    byOrder(user, body.orderNo),
+  )
 })

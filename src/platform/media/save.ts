@@ -16,7 +16,7 @@ function handOver(file: File): void {
 const saved = platform === 'android' ? '已保存至相册' : '图片已保存到“下载”文件夹'
 
 /** Saves a picture for the user, and says how it went. */
-export async function savePicture(address: string): Promise<boolean> {
+export async function savePicture(address: string, failure = '图片保存失败，请检查网络后重试'): Promise<boolean> {
   if ((await getPermission('photoWrite')) !== 1) return false
   const endMask = showLoading('保存中...')
   try {
@@ -24,7 +24,7 @@ export async function savePicture(address: string): Promise<boolean> {
     toast(saved)
     return true
   } catch {
-    toast('图片保存失败，请检查网络后重试')
+    toast(failure)
     return false
   } finally {
     endMask()
