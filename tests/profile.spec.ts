@@ -187,11 +187,11 @@ for (const [form, path, entry] of [
   ['/pages_A/vivew/information/information_sz', '/koru/mobile/userLogin/editUserInfo', '修改手机号'],
 ] as const) {
   test(`a page opened just after saving ${form} stays, and the form closes after it`, async ({ app, page }) => {
+    await page.clock.install()
     await app.fault({ path, kind: 'refuse', code: 200, msg: '保存成功' })
     await app.start({ as: MEMBER })
     await app.open(form)
     if (form === FORM) await app.tap('编辑')
-    await page.clock.install()
     await page.clock.pauseAt(Date.now() + 60_000)
     await app.tap('保存')
     await page.getByText('保存成功').waitFor({ state: 'attached' })

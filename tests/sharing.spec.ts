@@ -15,7 +15,7 @@ const weChat = (app: App) => app.page.getByRole('dialog', { name: '模拟微信'
 test('a points poster is saved and shared, and leaves no share record behind', async ({ app, page }) => {
   await open(app, MEMBER)
   await app.tap('晋级测试')
-  await expect(poster(app)).toContainText('86.5分第3名十1,200积分')
+  await expect(poster(app)).toContainText(/86.5分\s*第3名\s*十1,200积分/)
   await app.tap('保存并分享')
 
   const download = page.waitForEvent('download')
@@ -34,9 +34,9 @@ test('a points poster is saved and shared, and leaves no share record behind', a
 })
 
 test('a poster says that it is loading, and a double tap leaves it open', async ({ app, page }) => {
+  await page.clock.install()
   await open(app, MEMBER)
   await app.fault({ path: '/koru/mobile/qxRank/queryUserRankBySignNoNew', kind: 'delay', ms: 1500 })
-  await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await app.tap('晋级测试')
   await expect(poster(app)).toHaveText('加载中...')

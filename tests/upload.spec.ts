@@ -54,7 +54,11 @@ test('camera and album are explained until the user has agreed, not at every pic
   const place = app.top.locator('.photo-open').first()
   for (const answer of ['取消', '去使用']) {
     await place.click()
-    await page.getByRole('dialog', { name: '相机及存储权限使用说明' }).getByRole('button', { name: answer }).click()
+    await page
+      .getByRole('dialog')
+      .filter({ hasText: '相机及存储权限使用说明' })
+      .getByRole('button', { name: answer })
+      .click()
   }
   await expect(page.getByText('从相册中选择')).toBeVisible()
   await app.open('/workbench/upload')
