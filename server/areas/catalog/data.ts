@@ -55,6 +55,8 @@ export const homeEntries: readonly CatalogEntry[] = [
   entry('往期课程', 3, column('xskcPast', 'pages_A/vivew/onlineCourses/onlineCoursesListPast'), asModule),
   entry('精彩回顾', 3, column('jchg', 'pages_A/vivew/flashBack/flashBackIndex'), asModule),
   entry('资讯', 2, column('zx', 'pages_C/vivew/informationList/informationList'), asModule),
+  entry('归属站点', 5, column('belong', 'pages_A/vivew/belongToSite/toSiteList'), inGrid),
+  entry('教练员申请记录', 4, column('coachApply', 'pages_A/vivew/coach/coachInfoList'), inGrid),
 ]
 
 const moduleOrder = [

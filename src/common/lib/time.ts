@@ -35,6 +35,9 @@ export function parseTime(time?: DateInput, pattern = '{y}-{m}-{d} {h}:{i}:{s}')
   return pattern.replace(/\{([ymdhisa])\1*\}/g, (_, key: string) => parts[key] ?? '')
 }
 
+/** The server's time text as pages show it. */
+export const slashTime = (time: string | null | undefined): string => (time ?? '').replaceAll('-', '/')
+
 /** yyyy MM dd hh mm ss; a single letter gives the plain number. */
 export function dateStrFormat(time: DateInput, pattern: string): string {
   const date = readDate(time)

@@ -1,0 +1,102 @@
+import { computed, reactive, ref, type Ref } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { $H, common, type RequestOptions } from '@/common/lib/request'
+import { $validate, type Rule } from '@/common/lib/validate'
+import { useLoaded } from '@/composables/loaded'
+import { useSubmit } from '@/composables/submit'
+import type { Query } from '@/platform/pages'
+import { toast } from '@/platform/ui'
+import { useStore } from '@/store'
+import { report, useLeaving } from './actions'
+import { canSendAgain, plainStateName } from './states'
+
+/** How one kind of application differs from the others. */
+export interface Kind<Form> {
+  /** Its calls stand below this path. */
+  path: string
+  /** The form of a new application: every field that the page shows, each a text. */
+  blank: Form
+  rules(form: Form): Rule<keyof Form & string>[]
+  /** The `id` of the application to show; without one the page makes a new application. */
+  find(query: Query, options: RequestOptions): Promise<string | undefined> | string | undefined
+  revokeQuestion: string
+  /** A revocation closes the page, in place of showing the new state. */
+  closesOnRevoke?: boolean
+  /** How many pages close after sending. */
+  pagesBack?: number
+  stateName?(auditStatus: string): string
+  /** Whether a state locks the fields until "编辑"; when not given, all do. */
+  locks?(auditStatus: string): boolean
+  /** "编辑" leaves state and banner as they are, and asks for the agreement again. */
+  editKeepsState?: boolean
+}
+
+/** `find` for kinds of which a member has one current application: the first that the server lists. */
+export const currentOf = (path: string) => async (_: Query, options: RequestOptions) =>
+  (await $H.load<{ id: string }[] | null>('get', `${path}/applyRecordlist`, {}, options))?.[0]?.id
+
+const unsent = { id: '', applyNo: '', auditStatus: '', auditInfo: '' }
+
+/** The whole record, with a text in each field that the page works with. */
+export function withTexts<Form extends object>(record: object | null, blank: Form): Form {
+  const texts = Object.keys(blank).map((field) => [field, String((record && Reflect.get(record, field)) ?? '')])
+  return { ...record, ...blank, ...Object.fromEntries(texts) }
+}
+
+/** An applicant's page: loads the application, sends it, revokes it and edits it again. `ApplicationFrame` draws it. */
+export function useApplication<Form extends object>(kind: Kind<Form>) {
+  const { path, editKeepsState } = kind
+  const store = useStore()
+  const { leave, confirmRevoking } = useLeaving()
+
+  const blank = { ...unsent, ...kind.blank }
+  const form = ref({ orgCode: common.orgCode, ...blank }) as Ref<typeof blank>
+  const editing = ref(false)
+
+  const loaded = useLoaded(async (query, options) => {
+    const id = await kind.find(query, options)
+    if (id) form.value = withTexts(await $H.load('get', `${path}/detail/${encodeURIComponent(id)}`, {}, options), blank)
+    editing.value = !id
+    return true
+  })
+
+  function edit() {
+    editing.value = true
+    if (!editKeepsState) form.value.auditStatus = ''
+  }
+
+  const sending = useSubmit(async () => {
+    const { isOk, errmsg } = $validate.validate<Form>(form.value, kind.rules(form.value))
+    if (!isOk) return toast(errmsg)
+    await report($H.post(`${path}/apply`, { ...form.value, userId: store.userInfo.user?.userId }))
+    await leave(600, kind.pagesBack)
+  })
+
+  const revoking = useSubmit(async () => {
+    if (!(await confirmRevoking(kind.revokeQuestion))) return
+    await report($H.get(`${path}/repeal/${encodeURIComponent(form.value.id)}`))
+    if (kind.closesOnRevoke) return leave(300)
+    form.value.auditStatus = '5'
+    await loaded.reload()
+  })
+
+  const status = computed(() => form.value.auditStatus)
+  const locked = computed(() => !editing.value && (kind.locks?.(status.value) ?? true))
+
+  const frame = reactive({
+    loaded,
+    status,
+    stateName: computed(() => (kind.stateName ?? plainStateName)(status.value)),
+    reason: computed(() => form.value.auditInfo),
+    editing,
+    asksAgreement: computed(() => editing.value && (editKeepsState || !form.value.id)),
+    canEdit: computed(() => canSendAgain(status.value)),
+    canRevoke: computed(() => isCode(status.value, 0)),
+    edit,
+    sending,
+    revoking,
+  })
+  return { form, locked, frame }
+}
+
+export type Frame = ReturnType<typeof useApplication>['frame']

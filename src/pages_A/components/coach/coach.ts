@@ -1,0 +1,32 @@
+import { useApplication } from '@/components/applications/application'
+import { coachRules } from '@/components/applications/rules'
+import { stateName } from '@/components/applications/states'
+import type { CoachForm } from '@/records/applications'
+import type { SiteRecord } from '@/records/places'
+import { useStore } from '@/store'
+
+/** The coach application that the query names, or a new one. `siteSelect` is for the site picker. */
+export function useCoachApplication() {
+  const { user } = useStore().userInfo
+  const application = useApplication<CoachForm>({
+    path: '/koru/mobile/koruCoachApply',
+    blank: {
+      name: user?.name || user?.nickname || '',
+      idPhotoUrl: user?.idPhotoUrl ?? '',
+      ...{ certSource: '', certSourceCode: '', certSourceName: '' },
+      ...{ certLevel: '', certLevelCode: '', certLevelName: '' },
+      ...{ certNo: '', certImg: '', merchNo: '', merchName: '' },
+    },
+    rules: () => coachRules,
+    find: ({ id }) => id,
+    revokeQuestion: '确定撤销该教练员申请吗？',
+    closesOnRevoke: true,
+    stateName,
+    editKeepsState: true,
+  })
+
+  const siteSelect = ({ merchNo, merchName }: Pick<SiteRecord, 'merchNo' | 'merchName'>) =>
+    void Object.assign(application.form.value, { merchNo, merchName })
+
+  return { ...application, siteSelect }
+}
