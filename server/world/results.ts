@@ -1,6 +1,6 @@
 import type { RankedTest, TestResult } from '@/records/events'
 import { fits, statusOf } from './calendar'
-import { goodsRow } from './signups'
+import { goodsRow, signups } from './signups'
 import { levels, testsAndTrainings } from './tests'
 
 export const rankedTests: readonly RankedTest[] = testsAndTrainings
@@ -15,25 +15,6 @@ export const rankedTests: readonly RankedTest[] = testsAndTrainings
     }
   })
 
-const familyNames = [...'王李张刘陈杨黄赵吴周徐孙马朱胡郭何林高罗', '欧阳', '古丽米热·阿布都']
-const givenNames = [
-  '梓涵',
-  '浩然',
-  '一鸣',
-  '子轩',
-  '雨桐',
-  '思远',
-  '乐',
-  '嘉懿',
-  '俊熙',
-  '沐宸',
-  '可欣',
-  '天佑',
-  '诗涵',
-]
-
-const pick = <Item>(items: readonly Item[], number: number) => items[number % items.length]!
-
 interface Result extends Omit<TestResult, 'siteRank' | 'provinceRank' | 'countryRank'> {
   test: RankedTest
 }
@@ -41,20 +22,15 @@ interface Result extends Omit<TestResult, 'siteRank' | 'provinceRank' | 'country
 /** All results of a level, the best first. */
 const resultsOf = (level: string): Result[] =>
   rankedTests
-    .filter((test) => test.identityLevelListName.some(({ value }) => value === level))
-    .flatMap((test, at) =>
-      Array.from({ length: 3 + ((at * 7 + Number(level) * 5) % 16) }, (_, nth) => {
-        const number = at * 97 + Number(level) * 31 + nth * 7
-        return {
-          test,
-          signNo: `S${test.id}${level.padStart(2, '0')}${nth}`,
-          userId: `P${900_000 + number}`,
-          realName: pick(familyNames, number) + pick(givenNames, number >> 1),
-          idPhotoUrl: `/files/sample/portrait/${number}.jpg`,
-          score: 98 - nth * 2.5 - (number % 4) / 2,
+    .flatMap((test) =>
+      signups
+        .filter(({ goods, option, status }) => goods.id === test.id && option.identityLevel === level && status === '1')
+        .map(({ signNo, person: { userId, name, idPhotoUrl } }, nth) => ({
+          ...{ test, signNo, userId, idPhotoUrl },
+          realName: name,
+          score: 98 - ((nth * 7) % 17) * 2 - (Number(test.id) % 4) / 2,
           sign: 1 as const,
-        }
-      }),
+        })),
     )
     .sort((one, other) => other.score - one.score)
 

@@ -34,7 +34,7 @@ export default [
   { ...results, variant: 'pools', act: tab('小组排名'), shows: ['A组', /\d+:\d+/, '查看下一组'] },
   { ...results, variant: 'sign-up closed', query: { goodsId: 'T1005' }, shows: ['星火飞鹰', '欧阳杰'] },
   { ...results, variant: 'in play', query: { goodsId: 'T1031' }, shows: ['半决赛', /\d+ - \d+/, 'VS'] },
-  { route: `${adult}/eventDetails/eventDetails`, query: { scheduleNo: 'T10131-1' }, shows: ['欧阳杰', '罚球'] },
+  { route: `${adult}/eventDetails/eventDetails`, query: { scheduleNo: 'T10131-5' }, shows: ['欧阳杰', '罚球'] },
   {
     route: `${adult}/eventDetails/eventDetails`,
     variant: 'rosters',

@@ -1,7 +1,9 @@
 import type { MyMatch, YouthHistoryRow } from '@/records/schedules'
 import { athleteById } from '../../world/athletes'
 import { competitions, isIndividual, youthGames } from '../../world/games'
+import { ranking } from '../../world/results'
 import { scoringTypeOf } from '../../world/scoring'
+import { signups } from '../../world/signups'
 import { performancesOf, type Performance } from '../../world/standings'
 
 function playedEvent({ team: { event, group, teamName }, award }: Performance) {
@@ -33,7 +35,7 @@ export const myMatches = (userId: string): MyMatch[] =>
     }
   })
 
-export const youthHistory = (userId: string): YouthHistoryRow[] =>
+const youthGameRows = (userId: string): YouthHistoryRow[] =>
   performancesOf(userId, youthGames).map((performance) => {
     const { team, form, award, best } = performance
     return {
@@ -47,3 +49,25 @@ export const youthHistory = (userId: string): YouthHistoryRow[] =>
       expiringDate: award?.expiringDate ?? null,
     }
   })
+
+const testRows = (userId: string): YouthHistoryRow[] =>
+  signups
+    .filter(({ person }) => person.userId === userId)
+    .flatMap(
+      ({ signNo, goods: { id, goodsId, goodsName, useEndTime }, option: { attrId, attrName, identityLevel } }) => {
+        const result = ranking(identityLevel, { goodsId }).find((each) => each.signNo === signNo)
+        if (!result) return []
+        return {
+          ...{ id, goodsId, goodsName, useEndTime, attrId, attrName },
+          ...{ goodsType: null, goodsCategory: null, teamName: null, integral: null, expiringDate: null },
+          businessScene: '2',
+          goodsLevel: identityLevel,
+          maxResult: result.score,
+          rank: result.siteRank,
+        }
+      },
+    )
+
+/** Youth games and promotion tests, the latest first. */
+export const youthHistory = (userId: string): YouthHistoryRow[] =>
+  [...youthGameRows(userId), ...testRows(userId)].sort((one, other) => other.useEndTime!.localeCompare(one.useEndTime!))
