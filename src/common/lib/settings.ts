@@ -10,4 +10,6 @@ export const common = {
   APPID: import.meta.env.VITE_WECHAT_APPID ?? '',
   miniProgramId: import.meta.env.VITE_MINI_PROGRAM_ID ?? '',
   miniProgramType: 0,
+  /** The mini-program of the academy that may take the coaches' sign-ups. */
+  academyProgramId: import.meta.env.VITE_ACADEMY_PROGRAM_ID ?? '',
 }

@@ -1,3 +1,4 @@
+import { $H } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { TestOrTraining } from '@/records/events'
@@ -5,3 +6,9 @@ import type { TestOrTraining } from '@/records/events'
 export const openTestOrTraining = $throTtle(({ id, category }: Pick<TestOrTraining, 'id' | 'category'>) =>
   navigateTo('/pages_A/vivew/activity/activityDetitel', { id, category }),
 )
+
+/** Opens the review of a past event, and reports the view. */
+export const openReview = $throTtle(async ({ id }: { id: string }) => {
+  await navigateTo('/pages_A/vivew/flashBack/flashBackDetails', { orderId: id })
+  await $H.get(`/koru/mobile/koruWonderfulReview/clickCount/${encodeURIComponent(id)}`)
+})

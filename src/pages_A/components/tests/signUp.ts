@@ -1,0 +1,74 @@
+import { computed, ref, watch, type Ref } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { $H, common } from '@/common/lib/request'
+import { refreshUser, signinFun } from '@/common/lib/session'
+import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
+import { useBoundPlayers } from '@/components/events/players'
+import { useCoupon } from '@/components/orders/coupon'
+import { navigateTo, onShow, usePage } from '@/platform/pages'
+import { toast } from '@/platform/ui'
+import type { GoodsDetail, SignupBody } from '@/records/tests'
+import { useStore } from '@/store'
+import { coachGate } from './academy'
+import { hasPlaces, type useLevel } from './level'
+
+/** The road from the chosen level to its order: the gates before the sheet, the person in it, the coupon, the check. */
+export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, chosen: ReturnType<typeof useLevel>) {
+  const { query } = usePage()
+  const store = useStore()
+  const { level, slot, attrTimeId } = chosen
+  const isTest = computed(() => isCode(event.value?.category ?? query.category, 0))
+  const confirmStatus = ref(false)
+
+  const { players, chosen: player, choose, load: serchPlayer } = useBoundPlayers(() => isTest.value)
+  onShow(() => isTest.value || refreshUser({ toast: false }))
+  const person = computed(() => (isTest.value ? player.value : store.userInfo.user))
+  watch(person, (someone) => (confirmStatus.value &&= Boolean(someone)))
+
+  const coupon = useCoupon(() => {
+    if (!event.value || !level.value) return undefined
+    const buyer = isTest.value ? { userId: player.value?.userId } : { registerId: store.userInfo.user?.registerUserId }
+    return {
+      goodsId: event.value.goodsId,
+      consumeAmt: level.value.presentPrice,
+      bussType: isTest.value ? '1' : '4',
+      ...(confirmStatus.value && buyer),
+    }
+  })
+
+  async function signupFun({ status, identityType }: GoodsDetail): Promise<void> {
+    if (!(await signinFun())) return
+    if (!level.value) return toast('请选择级别')
+    if (isTest.value) await chosen.complete()
+    if (!hasPlaces(slot.value ?? level.value)) {
+      return toast(slot.value ? '当前时段无可用报名名额' : '当前级别无可用报名名额')
+    }
+    if (!isCode(status, 5)) return
+    if (isCode(identityType, 2) && !(await coachGate())) return
+    // The list may have failed to come, or be on its way.
+    if (isTest.value && !players.value.length) await serchPlayer()
+    if (!(await (isTest.value ? playerGate(players.value) : profileGate()))) return
+    choose()
+    confirmStatus.value = true
+  }
+
+  async function generateOrder(ofSheet: Pick<SignupBody, 'userId' | 'clothingSize'> & Partial<SignupBody>) {
+    await coupon.settled()
+    // The sheet may have been closed, or given to another player, meanwhile.
+    if (!level.value || !confirmStatus.value || ofSheet.userId !== person.value?.userId) return
+    const { attrId, goodsId, merchNo } = level.value
+    const body: SignupBody = {
+      ...{ attrId, attrTimeId: attrTimeId.value, goodsId, merchNo, orgCode: common.orgCode, subjectUserId: '' },
+      referrerUserId: query.referrerUserId ?? '',
+      couponDistriNo: coupon.couponDistriNo,
+      ...ofSheet,
+    }
+    const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
+    if (!(await passesCheck(check, { userId: body.userId }))) return
+    const { orderId } = await $H.load<{ orderId: string }>('post', '/koru/mobile/koruOrderInfo/create', body)
+    await navigateTo('/pages_A/vivew/order/payMentok', { category: event.value?.category, orderId })
+    confirmStatus.value = false
+  }
+
+  return { isTest, confirmStatus, players, person, choose, coupon, signupFun, generateOrder }
+}
