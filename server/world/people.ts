@@ -9,7 +9,7 @@ export interface Person extends UserRecord {
   permissions: string[]
 }
 
-const people: Person[] = samples.map((sample) => sample.person)
+export const people: Person[] = samples.map((sample) => sample.person)
 let lastId = 810000
 
 /** A number with its calling code; without one it is a number of the mainland. */

@@ -14,10 +14,10 @@ type Place = Pick<Site, 'merchNo' | 'merchName' | 'areaCode' | 'detailAddr'>
 
 function formOf(applicant: Person, { merchNo, merchName, areaCode, detailAddr }: Place, number: number): SiteForm {
   // The last picture of each site is held back from the public.
-  const campus = [0, 1, 2, 3].map((at) => ({
+  const campus = (number % 2 ? [0, 1, 2, 3, 4, 5] : [0, 1, 2, 3]).map((at, _, all) => ({
     name: `campus${at}.jpg`,
     url: `/files/sample/${at % 2 ? 'still' : 'court'}/${(number + at) % 12}.jpg`,
-    show: at < 3 ? '1' : '0',
+    show: at < all.length - 1 ? '1' : '0',
   }))
   return {
     ...{ merchNo, merchName, detailAddr, ...regionOf(areaCode), ...papersOf(applicant) },

@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest'
-import { dayRange, reTimeFun, signUpLabel } from './texts'
+import { expect, it, vi } from 'vitest'
+import { addressLine, dayRange, nearSignUpEnd, regionName, reTimeFun, signUpLabel } from './texts'
 
 it.each([
   ['2024-05-03 09:00:00', '2024-05-03 17:00:00', '05月03日', '2024年5月3日'],
@@ -20,4 +20,25 @@ it.each([
 ])('tells at eight on 3 May whether one can sign up from %s to %s', (buyStartTime, buyEndTime, text) => {
   const times = { buyStartTime, buyEndTime, useStartTime: '', useEndTime: '' }
   expect(signUpLabel(times, new Date(2024, 4, 3, 8).getTime()).text).toBe(text)
+})
+
+it.each([
+  ['2024-05-10', new Date(2024, 4, 10, 23, 59, 59).getTime()],
+  ['2024-05-10 18:00:00', new Date(2024, 4, 10, 18).getTime()],
+  ['2024-05-11 00:00:00', undefined],
+  [null, undefined],
+])('on 7 May, a sign-up that ends %s is counted down to %s', (buyEndTime, end) => {
+  vi.setSystemTime(new Date(2024, 4, 7, 8))
+  expect(nearSignUpEnd(buyEndTime)).toBe(end)
+  vi.useRealTimers()
+})
+
+it.each([
+  ['北京市', '北京市', '北京市朝阳区长安路1号', '北京市朝阳区长安路1号', '北京市'],
+  ['广东省', '广州市', '广东省广州市体育西路', '广东省广州市朝阳区体育西路', '广东省 广州市'],
+  ['新疆维吾尔自治区', '乌鲁木齐市', null, '新疆维吾尔自治区乌鲁木齐市朝阳区', '乌鲁木齐市'],
+  [null, null, '长安路1号', '朝阳区长安路1号', ''],
+])('names %s and %s once', (provinceName, cityName, street, line, region) => {
+  const place = { provinceName, cityName, areaName: '朝阳区' }
+  expect([addressLine(place, street), regionName(place)]).toEqual([line, region])
 })

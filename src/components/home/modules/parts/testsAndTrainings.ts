@@ -1,16 +1,10 @@
-import { $throTtle } from '@/common/lib/throttle'
-import { navigateTo } from '@/platform/pages'
 import type { TestOrTraining, TestOrTrainingQuery } from '@/records/events'
 import { useModule } from './module'
 
-/** The promotion tests or trainings of the city, and the way to one of them. */
+/** The promotion tests or trainings of the city. */
 export function useTestsOrTrainings(wishes: () => Partial<TestOrTrainingQuery>) {
-  const list = useModule<TestOrTraining>(
+  return useModule<TestOrTraining>(
     '/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfMobile',
     (appletCityCode, merchNo) => ({ ...wishes(), appletCityCode, merchNo }),
   )
-  const openDetail = $throTtle(({ id, category }: TestOrTraining) =>
-    navigateTo('/pages_A/vivew/activity/activityDetitel', { id, category }),
-  )
-  return { ...list, openDetail }
 }
