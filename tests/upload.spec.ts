@@ -1,7 +1,7 @@
-import type { Locator } from '@playwright/test'
 import { open, readFile } from 'node:fs/promises'
 import sharp from 'sharp'
 import type { App } from './support/app'
+import { choose, plain, type ChosenFile } from './support/files'
 import { expect, test } from './test'
 
 const start = async (app: App) => {
@@ -13,28 +13,6 @@ const start = async (app: App) => {
 
 const section = (app: App, title: string) =>
   app.top.locator('section', { has: app.page.getByRole('heading', { name: title, exact: true }) })
-
-interface ChosenFile {
-  name: string
-  mimeType: string
-  buffer: Buffer
-}
-
-/** Taps the place of a picture and chooses files from the album. */
-async function choose(app: App, place: Locator, sheetEntry: string | undefined, files: ChosenFile[] | string) {
-  const chooser = app.page.waitForEvent('filechooser')
-  await place.tap()
-  if (sheetEntry) await app.page.getByText(sheetEntry).tap()
-  await (await chooser).setFiles(files)
-}
-
-const plain = async (name: string, width: number, height: number): Promise<ChosenFile> => ({
-  name,
-  mimeType: 'image/jpeg',
-  buffer: await sharp({ create: { width, height, channels: 3, background: '#c43' } })
-    .jpeg()
-    .toBuffer(),
-})
 
 test('uploads several pictures at once, and tells of one that is refused', async ({ app }) => {
   await start(app)

@@ -6,11 +6,16 @@ import { personFor, type Person } from './people'
 import { regionOf } from './sites'
 
 let lastNumber = 1000
-const giveNumber = ({ form }: Application<RecommenderForm>) => void (form.merchNo = `C${++lastNumber}`)
+
+/** A recommender has a number for its code, and its poster in the office. */
+function makeRecommender({ applicant, form }: Application<RecommenderForm>) {
+  form.merchNo = `C${++lastNumber}`
+  applicant.roles = [...applicant.roles, { roleCode: 'CHN_MERCH', roleShowName: '推荐方' }]
+}
 
 export const recommenderApplications = applicationsFor<RecommenderForm>('recommender', {
   page: () => ({ url: 'pages_A/vivew/channel/addChannel' }),
-  approved: giveNumber,
+  approved: makeRecommender,
 })
 
 /** The approved applications: each has the number that its code carries, as `form.merchNo`. */
@@ -37,7 +42,7 @@ function sample(applicant: Person, enterprise: string, state: AuditStatus, daysA
     ...notAsked,
   }
   const application = recommenderApplications.sample({ applicant, form, state, daysAgo, note })
-  if (state === '2') giveNumber(application)
+  if (state === '2') makeRecommender(application)
 }
 
 // C1001, C1002 and C1003.

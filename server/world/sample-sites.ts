@@ -43,7 +43,7 @@ export const sitesInForce = sites.map((site, number) => {
   return {
     applicant,
     form,
-    state: '6' as const,
+    state: number < sites.length - 3 ? ('6' as const) : ('2' as const),
     daysAgo: 390 - number * 7,
     id: site.merchNo.replace('M', 'S'),
     isKnown: Boolean(phone),

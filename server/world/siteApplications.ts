@@ -9,7 +9,7 @@ import { addSite, regionOf } from './sites'
 /** Whoever applied for a site runs its office, unless they work in one already. */
 function appoint(person: Person, { merchNo, merchName }: SiteForm) {
   if (person.userType) return
-  const roles = [{ roleCode: 'MERCH_ADMIN', roleShowName: '站点管理员' }]
+  const roles = [...person.roles, { roleCode: 'MERCH_ADMIN', roleShowName: '站点管理员' }]
   Object.assign(person, {
     merchNo,
     merchName,

@@ -28,10 +28,11 @@ const samples: [merchNo: string, state: AuditStatus, note?: string][] = [
   ['M1003', '4', '持证考官不足两名。'],
   ['M1005', '5'],
   ['M2001', '2'],
+  ['M3002', '6'],
 ]
 
 for (const [at, [merchNo, state, note]] of samples.entries()) {
-  const paid = merchNo === 'M2001'
+  const paid = merchNo === 'M2001' || state === '6'
   const form: LevelForm = {
     merchNo,
     applyLevelGroup: '2',

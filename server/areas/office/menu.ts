@@ -80,7 +80,7 @@ const groups: Record<string, Entry[]> = {
   ],
   推广: [
     entry('球员推荐', 0, 'player/playerPush/playerpushList', '3', holders(RECOMMENDS_PLAYERS), RECOMMENDS_PLAYERS),
-    entry('推广海报', 3, 'coach/coachPush', '2', ({ roles }) => roles.some(({ roleCode }) => roleCode === 'CHN_MERCH')),
+    entry('推广海报', 3, 'coach/coachPush', '3', ({ roles }) => roles.some(({ roleCode }) => roleCode === 'CHN_MERCH')),
   ],
 }
 
