@@ -121,7 +121,7 @@ test("a training's typed experience survives the size table, and goes with the o
   await app.top.getByPlaceholder('请输入相关经历').fill('带队三年')
   await app.tap('XL')
   await app.tap('尺码对照表')
-  await expect(app.top.getByText('胸围')).toBeVisible()
+  await app.isAt('/pages_A/vivew/sizeTable/sizeTable', { orgCode: '10000001', businessCode: 'size_koru_001' })
   await app.page.goBack()
 
   const sent = nextBody(app, CREATE)
@@ -129,6 +129,30 @@ test("a training's typed experience survives the size table, and goes with the o
   expect(await sent).toMatchObject({ name: '欧阳杰', experience: '带队三年', clothingSize: 'XL', attrTimeId: '' })
   await app.isAt('/pages_A/vivew/order/payMentok')
   await expect(app.top.getByText('周立群')).toBeVisible()
+})
+
+test('an examiner signs with a cropped photo, and a double tap orders once', async ({ app, page }) => {
+  const as = '13800000008'
+  await page.context().grantPermissions(['camera'])
+  await app.start({ as, at: DETAIL, query: { id: '5204', category: '1' } })
+  await app.tap('立即报名')
+  await app.tap('M')
+  await press(app, '确认报名')
+  await app.says('请上传签名照')
+
+  const chooser = page.waitForEvent('filechooser')
+  await app.tap('上传照片')
+  await page.getByText(/相册/).last().click()
+  await (await chooser).setFiles('tests/fixtures/code.png')
+  await app.tap('确定')
+  await expect(app.top.getByRole('button', { name: '查看或更换照片' })).toHaveCount(2)
+
+  await app.fault({ path: CREATE, kind: 'delay', ms: 1200 })
+  const sent = nextBody(app, CREATE)
+  await bar(app).getByRole('button').dblclick({ delay: 300 })
+  expect((await sent).signPhoto).toContain('/files/personsource/')
+  await app.isAt('/pages_A/vivew/order/payMentok')
+  expect(await ordersFor(app, as, 'G5204')).toHaveLength(1)
 })
 
 test('a visitor, an incomplete profile and a coach whom the academy takes get no sheet', async ({ app, page }) => {

@@ -25,6 +25,7 @@ const pictures = {
   my: {
     mycard_img: '/files/sample/backdrop/3.jpg',
     my_certificate_lecturer: '/files/sample/banner/2.jpg',
+    lecturerList_lecturer: '/files/sample/backdrop/0.jpg',
     rankingList_bg: '/files/sample/backdrop/2.jpg',
     myPlayerShareImg: '/files/sample/poster/0.jpg',
     certificateInquiresIndex_main_campus: '/files/sample/backdrop/0.jpg',

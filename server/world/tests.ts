@@ -91,7 +91,8 @@ function test(venue: Venue, group: number, number: number, plan: Plan): Goods {
 
 const comingTests = inCities(
   { 北京市: 7, 上海市: 4, 广州市: 3, 深圳市: 2, 成都市: 1, 杭州市: 3, 武汉市: 2, 西安市: 1 },
-  (venue, _, number) => test(venue, (number >> 1) % 2, number, planOf(number)),
+  // The sign-up of one is about to close.
+  (venue, _, number) => test(venue, (number >> 1) % 2, number, number === 16 ? [-12, 2, 9, 9] : planOf(number)),
 )
 
 /** Their results make the rankings. */

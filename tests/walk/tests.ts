@@ -17,6 +17,7 @@ export default [
   { route: list, variant: 'tests', query: { category: '0', identityType: '1' }, shows: ['U10-U16晋级测试', '报名中'] },
   { route: list, variant: 'trainings', query: { category: '1' }, shows: ['全部培训', '早鸟价', '免费'] },
   { route: detail, variant: 'test', query: test, act: taps('U10'), shows: ['人已报', '人员已满', '不限人数'] },
+  { route: detail, variant: 'closing', query: { id: '5016', category: '0' }, shows: /02天\d\d时\d\d分/ },
   {
     route: detail,
     variant: 'test sheet',
