@@ -1,0 +1,220 @@
+import type { MyTeam, Order } from '@/records/orders'
+import type { App } from './support/app'
+import { expect, test } from './test'
+
+const LIST = '/pages_A/vivew/order/orderList'
+const CONFIRM = '/pages_A/vivew/order/payMentok'
+const RESULT = '/pages_A/vivew/order/payResult'
+const DETAIL = '/pages_A/vivew/order/orederDetitel'
+const TEAMS = '/koru/mobile/ththTeamSignupInfo/queryMyTeamList'
+
+let customers = 0
+
+/** Someone new, with one unpaid order for a training. */
+async function newCustomer(app: App) {
+  const as = `1397100${String(++customers).padStart(4, '0')}`
+  const profile = { name: '许文', lastName: '许', firstName: '文', nameSpell: 'XU WEN', sex: '1', areaCode: '110105' }
+  const passport = { countryCode: '702', countryName: '新加坡', idCard: `E${as.slice(3)}`, birthday: '1990-03-07' }
+  await app.call(as, 'POST', '/koru/mobile/koruUserRegister/perfectUserRegisterInfo', { ...profile, ...passport })
+  await app.start({ as })
+  const { userId } = (await app.stored('userData')) as { userId: string }
+  const { orderId } = await app.call<Order>(as, 'POST', '/koru/mobile/koruOrderInfo/create', {
+    ...{ goodsId: 'G5207', attrId: 'A5207-22', userId },
+    ...{ clothingSize: 'L', idPhotoUrl: '/files/sample/portrait/3.jpg' },
+  })
+  return { as, orderId }
+}
+
+const rows = (app: App) => app.top.getByRole('article')
+
+test('a payment is cancelled, then made from the list; a refund is applied for and withdrawn', async ({ app }) => {
+  await app.page.context().grantPermissions(['camera'])
+  const { as, orderId } = await newCustomer(app)
+  await app.open(CONFIRM, { category: '1', orderId })
+  await expect(app.top.getByRole('timer')).toHaveText(/^\d\d分\d\d秒$/)
+  await app.tap('立即支付')
+  await app.tap('取消支付')
+  await app.isAt(RESULT, { payStatus: '2', orderType: 'activity', orgCode: '10000001', commType: '4' })
+  await app.says('支付失败，请稍后重试!')
+
+  await app.tap('查看订单')
+  await app.tap('支付')
+  await app.isAt(CONFIRM, { category: '1', orderId })
+  await app.tap('立即支付')
+  await app.tap('支付成功')
+  await expect(app.top.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  await app.page.goBack()
+  await app.isAt(CONFIRM)
+  await expect(app.top.getByText('倒计时')).toBeHidden()
+  await app.page.goBack()
+  await rows(app).getByText('已支付').click()
+  expect(await app.call<Order[]>(as, 'POST', '/koru/mobile/koruOrderInfo/list', {})).toHaveLength(1)
+
+  await app.tap('申请退款')
+  const reason = app.top.getByPlaceholder('请您详细填写申请原因')
+  await reason.fill('  ')
+  await app.tap('提交申请')
+  await app.says('请输入退款原因')
+  await reason.fill('当天要出差')
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.top.getByText('点击上传').tap()
+  await app.page.getByText('从手机相册选择').tap()
+  await (await chooser).setFiles('tests/fixtures/code.png')
+  await expect(app.top.locator('.pictures img').first()).toHaveAttribute('src', /indexHome/)
+  await app.fault({ path: '/koru/mobile/koruRefundApply/apply', kind: 'refuse', msg: '系统繁忙' })
+  await app.tap('提交申请')
+  await app.says('系统繁忙')
+  await app.tap('提交申请')
+  await app.isAt(DETAIL, { orderId })
+  await expect(app.top).toContainText(/退款中.*￥1280.*当天要出差/)
+  await expect(app.top.getByAltText('退款图片')).toHaveCount(1)
+
+  await app.tap('撤销退款')
+  await app.tap('同意')
+  await expect(app.top.getByRole('button', { name: '申请退款' })).toBeVisible()
+  await expect(app.top.getByText('退款状态')).toBeHidden()
+})
+
+test('an order whose time ran out is refused on the spot', async ({ app }) => {
+  const { orderId } = await newCustomer(app)
+  await app.open(CONFIRM, { category: '1', orderId })
+  await app.desk('POST', 'expire-order', { orderId })
+  await app.tap('立即支付')
+  await app.says('订单已关闭')
+  await expect(app.top.getByRole('button', { name: '立即支付' })).toBeEnabled()
+})
+
+test('an unpaid order is cancelled, unless the server declines', async ({ app }) => {
+  await newCustomer(app)
+  await app.open(LIST)
+  await app.fault({
+    path: '/koru/mobile/koruOrderInfo/cancel',
+    kind: 'refuse',
+    code: 200,
+    data: false,
+    msg: '正在支付',
+  })
+  for (const answer of ['正在支付', '订单取消成功']) {
+    await expect(app.top.getByRole('tab', { name: '我的报名(1)' })).toBeVisible()
+    await app.tap('取消订单')
+    await app.tap('确认')
+    await app.says(answer)
+  }
+  await expect(app.top).toContainText(/我的报名\(0\).*暂无数据/)
+})
+
+test('a count-down shows its hours and stays at zero', async ({ app }) => {
+  const { orderId } = await newCustomer(app)
+  await app.page.route('**/selectSysParamList', (route) =>
+    route.fulfill({ json: { code: 200, data: [{ paramCode: 'invalidSeconds', value1: String(66 * 60_000) }] } }),
+  )
+  await app.remember({ paramTimeData: { value1: String(66 * 60_000) } })
+  await app.page.goto(app.address)
+  await app.open(CONFIRM, { category: '1', orderId })
+  await expect(app.top.getByRole('timer')).toHaveText(/^01时0[45]分\d\d秒$/)
+  await app.page.clock.setFixedTime(Date.now() + 2 * 3_600_000)
+  await expect(app.top.getByRole('timer')).toHaveText('00分00秒')
+})
+
+test('past its deadline, a refund only says so', async ({ app }) => {
+  await app.start({ as: '13800000002', at: DETAIL, query: { orderId: 'KO5104P800021' } })
+  await app.tap('申请退款')
+  await app.says('您已过了退款截止时间')
+  await app.isAt(DETAIL)
+})
+
+test('where each player pays, the leader sees to refunds', async ({ app }) => {
+  const as = '13800000002'
+  const orders = await app.call<Order[]>(as, 'POST', '/koru/mobile/koruOrderInfo/list', { pageSize: 300 })
+  const { orderId } = orders.find((order) => order.qxSignupInfo?.feeModel === '2' && order.refundButton === '1')!
+  await app.start({ as, at: DETAIL, query: { orderId } })
+  await expect(app.top).toContainText(/球队名称.*球员姓名/)
+  await app.tap('申请退款')
+  await app.says('请联系领队退款')
+})
+
+test("a course's order shows its lines, and an order of several their pictures", async ({ app }) => {
+  const as = '13800000002'
+  await app.start({ as })
+  const order = await app.call<Order>(as, 'GET', '/koru/mobile/koruOrderInfo/detail/KO5002P800021')
+  const line = { ...order.goodsAttrOrders![0], originalPrice: 99, goodsNumber: 2 }
+  const course = { ...order, category: 3, goodNum: '2', goodsAttrOrders: [line, line] }
+  await app.fault({ path: '/koru/mobile/koruOrderInfo/list', kind: 'refuse', code: 200, data: [course] })
+  await app.fault({ path: '/koru/mobile/koruOrderInfo/detail', kind: 'refuse', code: 200, data: course })
+  await app.open(LIST, { activeIndex: '0' })
+  await expect(rows(app).locator('img')).toHaveCount(2)
+  await rows(app).getByText('共2件').click()
+  await expect(app.top).toContainText(/x2\s*￥99.*订单编号/)
+  await expect(app.top.getByText('姓名')).toBeHidden()
+})
+
+test('the page opens on the tab with the newer entry, unless the opener names one', async ({ app }) => {
+  await app.start({ as: '13800000002' })
+  const [team] = await app.call<MyTeam[]>('13800000002', 'POST', TEAMS, {})
+  for (const [createdTime, query, tab] of [
+    ['2999-01-01 00:00:00', {}, '我的队伍'],
+    ['2001-01-01 00:00:00', {}, '我的报名'],
+    ['2999-01-01 00:00:00', { activeIndex: '0' }, '我的报名'],
+  ] as const) {
+    await app.fault({ path: TEAMS, kind: 'refuse', code: 200, data: [{ ...team, createdTime }] })
+    await app.open(LIST, query)
+    await expect(rows(app).first()).toBeVisible()
+    await expect(app.top.getByRole('tab', { selected: true })).toContainText(tab)
+  }
+})
+
+test('teams are paged, and keep their place when the user comes back', async ({ app }) => {
+  const as = '13800000008'
+  await app.start({ as, at: LIST, query: { activeIndex: '1' } })
+  const { length } = await app.call<MyTeam[]>(as, 'POST', TEAMS, { pageSize: 99 })
+  await expect(rows(app)).toHaveCount(10)
+  await rows(app).last().scrollIntoViewIfNeeded()
+  await expect(rows(app)).toHaveCount(length)
+  await rows(app).last().getByRole('button', { name: '查看赛程' }).click()
+  await app.isAt('/pages_D/vivew/scheduleList/scheduleList1')
+  await Promise.all([app.page.waitForResponse(`**${TEAMS}`), app.page.goBack()])
+  await expect(app.top.getByText('数据加载中')).toBeHidden()
+  await expect(rows(app)).toHaveCount(length)
+  await expect(rows(app).last()).toBeInViewport()
+})
+
+test('a leader shows the invite code of an empty team, and deletes the team', async ({ app }) => {
+  const { as } = await newCustomer(app)
+  await app.call(as, 'POST', '/koru/mobile/qxOrderInfo/qxCreate', {
+    goodsId: 'Q1012',
+    attrId: 'Q10125',
+    teamName: '新芽队',
+  })
+  await app.open(LIST, { activeIndex: '1' })
+  await expect(app.top).toContainText(/我的队伍\(1\).*新芽队.*还差3人组队成功/)
+  await app.tap('下载入队码')
+  await expect(app.top.getByAltText('组队邀请码')).toBeVisible()
+  await app.tap('关闭')
+  await app.tap('删除球队')
+  await app.tap('确认')
+  await app.says('球队删除成功')
+  await expect(app.top).toContainText(/我的队伍\(0\).*暂无数据/)
+})
+
+test.describe('without a network', () => {
+  test.use({ expectedError: /shopGoodsRecommend|selectSysParamAll/ })
+
+  test('a result needs no goods, and the teams no time to form', async ({ app }) => {
+    await app.start({ as: '13800000008' })
+    await app.page.route(/shopGoodsRecommend|selectSysParamAll/, (route) =>
+      /commType|teamInvalidSeconds/.test(route.request().postData() ?? '') ? route.abort() : route.continue(),
+    )
+    await app.open(RESULT, { payStatus: '1', commType: '1' })
+    await expect(app.top.getByRole('heading', { name: '支付成功' })).toBeVisible()
+    expect(await app.page.getByText('网络异常').count()).toBe(0)
+    await app.tap('查看订单')
+    await app.top.getByRole('tab', { name: '我的队伍' }).click()
+    const forming = rows(app).filter({ hasText: '街头之夜（北京站）' }).first()
+    await expect(forming).toContainText('入队倒计时')
+    await expect(forming.getByRole('timer')).toBeHidden()
+
+    await app.page.unrouteAll()
+    await app.open(LIST, { activeIndex: '1' })
+    await expect(forming.getByRole('timer')).toHaveText(/\d\d 时 \d\d 分/)
+  })
+})
