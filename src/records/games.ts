@@ -119,6 +119,8 @@ export interface EntryForm extends Partial<SignUpPerson> {
   teamLogo?: string
   /** The captain or the leader. */
   userName?: string
+  /** A qualified player's name in the outside 3x3 player service. */
+  koruThthName?: string
   assLeaderName?: string
   assLeaderPhoneNumber?: string
   height?: string
@@ -135,7 +137,7 @@ export interface EntryRequest extends EntryForm {
   attrId: string
   orgCode: string
   merchNo?: string
-  goodsCategory?: string
+  goodsCategory?: Game['goodsCategory']
   teamWhiteNo?: string
   couponDistriNo?: string
 }

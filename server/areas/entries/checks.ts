@@ -35,7 +35,7 @@ function checkUnpaid(user: Person, event: GameEvent, player?: Player) {
   const isOpen = unpaidEntries(user).some(
     (entry) => entry.team.event === event && (!player || entry.player?.userId === player.userId),
   )
-  if (isOpen) refuse('该赛事存在未完成的订单，是否前往查看？', 701)
+  if (isOpen) refuse('该赛事存在未完成的订单，请先到“我的报名”中处理', 701)
 }
 
 const fitsAge = (who: Person | Player, { allowMinAge, allowMaxAge }: Group) =>

@@ -6,16 +6,28 @@ import { confirm, toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 import { useStore } from '@/store'
 
-export const openProfile = $throTtle(() => navigateTo('/pages_A/vivew/information/information_gr'))
+declare module '@/platform/pages/types' {
+  interface PageEvents {
+    /** Opens the personal information for editing at once, whatever the value. */
+    Index: boolean
+  }
+}
+
+const PROFILE = '/pages_A/vivew/information/information_gr'
+
+export const openProfile = $throTtle(() => navigateTo(PROFILE))
 
 /** The form of a player, or an empty one. */
 export const openPlayerForm = $throTtle((userId?: string) => navigateTo('/pages_A/vivew/player/addPlayer', { userId }))
 
 // Like `signinFun`, a gate is true when the user may pass, and otherwise offers the way to what is missing.
 
-export async function profileGate(): Promise<boolean> {
+/** With `index` the profile is told to open for editing. */
+export async function profileGate(index?: boolean): Promise<boolean> {
   if (!isCode(useStore().userInfo.user?.isPerfect, 0)) return true
-  if (await confirm('个人信息暂未完善，请先完善个人信息')) openProfile()
+  if (!(await confirm('个人信息暂未完善，请先完善个人信息'))) return false
+  const profile = await navigateTo(PROFILE)
+  if (index !== undefined) profile.emit('Index', index)
   return false
 }
 

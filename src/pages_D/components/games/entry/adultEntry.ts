@@ -1,0 +1,88 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { $H } from '@/common/lib/request'
+import type { Rule } from '@/common/lib/validate'
+import { profileGate } from '@/components/events/gates'
+import { useCoupon } from '@/components/orders/coupon'
+import { navigateTo } from '@/platform/pages'
+import { withLoading } from '@/platform/ui'
+import type { UserRecord } from '@/records/account'
+import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
+import { useStore } from '@/store'
+import { useGame } from './game'
+import { isValid, useRoad } from './road'
+import { adult, pick } from './sides'
+
+const rules: Rule<keyof EntryForm>[] = [
+  { name: 'teamName', type: 'required', errmsg: '请输入球队名称' },
+  { name: 'height', type: 'required', errmsg: '请输入身高' },
+  { name: 'weight', type: 'required', errmsg: '请输入体重' },
+  { name: 'idPhotoUrl', type: 'required', errmsg: '请上传证件照' },
+]
+
+const measuresOf = (user?: UserRecord) => ({
+  height: String(user?.height ?? ''),
+  weight: String(user?.weight ?? ''),
+  idPhotoUrl: user?.idPhotoUrl ?? '',
+})
+
+/** Signing a new 3x3 team up, or joining the one whose code was scanned. */
+export function useAdultEntry() {
+  const store = useStore()
+  const user = computed(() => store.userInfo.user)
+  const game = useGame(adult)
+  const form = ref({ teamName: '', teamLogo: '', ...measuresOf() })
+
+  const road = useRoad(game, {
+    mayEnter: () => profileGate(true),
+    init(record) {
+      const { team, teamWhiteData } = road
+      const logo = team
+        ? team.teamLogo || team.idPhotoUrl || '/pages_D/static/image/icon-kid.png'
+        : teamWhiteData?.teamLogo
+      form.value = { teamName: (team ?? teamWhiteData)?.teamName ?? '', teamLogo: logo ?? '', ...measuresOf(record) }
+    },
+  })
+
+  // A profile that was changed meanwhile shows in the open sheet; the team's name and logo stay as typed.
+  watch(
+    () => JSON.stringify(measuresOf(user.value)),
+    () => Object.assign(form.value, measuresOf(user.value)),
+  )
+
+  const coupon = useCoupon(() => ({
+    bussType: '3',
+    goodsId: game.goodsId,
+    registerId: road.sheetOpen && !game.sacanData ? user.value?.registerUserId : undefined,
+    consumeAmt: game.presentPrice,
+  }))
+
+  async function signUp(event: GameDetail, { userId, name, nameSpell }: UserRecord) {
+    const listed = road.teamWhiteData?.ththTeamWhiteUserList?.find((member) => isCode(member.userId, userId))
+    const entry: EntryForm = {
+      nameSpell: listed?.ththUserRegMember?.nameSpell ?? nameSpell,
+      koruThthName: listed?.ththUserRegMember?.koruThthName,
+      ...(listed && pick(listed, 'clothsNumber', 'clothingSize')),
+      ...form.value,
+      userName: name,
+    }
+    if (!(await road.check(adult.paths.checkSignup, event, { teamName: entry.teamName, userId }))) return
+    await road.payPass('/pages_D/vivew/competition/payConfirm', await road.payInfoOf(event, entry, coupon))
+  }
+
+  async function join(record: UserRecord) {
+    const { teamSignNo, goodsId } = game.sacanData ?? {}
+    const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
+    const order = await withLoading(() => $H.load<EntryOrder | null>('post', adult.paths.joinTeam, body, road.options))
+    road.sheetOpen = false
+    if (order?.orderId) await navigateTo('/pages_D/vivew/competition/payConfirm', { teamSignNo: order.orderId })
+    else await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')
+  }
+
+  async function teamAllok() {
+    if (!isValid(form.value, rules) || !(await road.switchIsOpen()) || !game.event || !user.value) return
+    await (game.sacanData ? join(user.value) : signUp(game.event, user.value))
+  }
+
+  return reactive({ game, road, form, coupon, user, teamAllok: () => road.take(teamAllok) })
+}

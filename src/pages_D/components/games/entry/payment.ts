@@ -1,0 +1,156 @@
+import { computed, shallowRef } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { $H, common, isOk, type RequestOptions } from '@/common/lib/request'
+import { applyCoupon } from '@/components/orders/coupon'
+import { usePayment } from '@/components/orders/payment'
+import { useLoaded } from '@/composables/loaded'
+import { redirectTo, usePage, type Query } from '@/platform/pages'
+import { readStored } from '@/platform/phone/storage'
+import { toast } from '@/platform/ui'
+import type { EntryKeys, EntryOrder, PayInfo, SignupRecord } from '@/records/games'
+import type { Amount } from '@/records/orders'
+import { adult, pick, youth } from './sides'
+
+/** One of the three ways from a confirmation page to a result page. */
+export interface Way {
+  youth: boolean
+  confirmPage: string
+  resultPage: string
+  createPath: string
+  bodyOf: (payInfo: PayInfo) => object
+  unpaidEntry: (query: Query, options: RequestOptions) => Promise<SignupRecord | null>
+  texts?: Record<'paid' | 'free' | 'failed', string>
+}
+
+const orderKeys = ['attrId', 'goodsId', 'merchNo', 'idPhotoUrl', 'teamWhiteNo', 'couponDistriNo'] as const
+
+const youthWay = {
+  youth: true,
+  bodyOf: (payInfo: PayInfo) => ({
+    ...pick(payInfo, ...orderKeys, 'goodsCategory', 'teamSignNo', 'assLeaderName', 'assLeaderPhoneNumber'),
+    ...pick(payInfo, 'userId', 'name', 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard', 'birthday'),
+    teamLogo: payInfo.teamLogo || payInfo.idPhotoUrl,
+    teamName: payInfo.teamName || payInfo.name,
+  }),
+  unpaidEntry: ({ teamSignNo: orderNo, userId }: Query, options: RequestOptions) =>
+    $H.load<SignupRecord>('post', '/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', { orderNo, userId }, options),
+}
+
+export const ways: Record<'adult' | 'youth' | 'join', Way> = {
+  adult: {
+    youth: false,
+    confirmPage: '/pages_D/vivew/competition/payConfirm',
+    resultPage: '/pages_D/vivew/competition/payResult',
+    createPath: adult.paths.create,
+    bodyOf(payInfo) {
+      const user = readStored('userData')
+      return {
+        ...pick(payInfo, ...orderKeys, 'teamName', 'teamLogo', 'height', 'weight', 'clothingSize', 'clothsNumber'),
+        userId: user?.ththUserRegMemberList?.[0]?.userId ?? user?.userId,
+      }
+    },
+    unpaidEntry: ({ teamSignNo = '' }, options) =>
+      $H.load(
+        'get',
+        `/koru/mobile/ththTeamSignupInfo/querySignDetailByOrderNo/${encodeURIComponent(teamSignNo)}`,
+        {},
+        options,
+      ),
+  },
+  youth: {
+    ...youthWay,
+    confirmPage: '/pages_D/vivew/youthGame/competition/payConfirm',
+    resultPage: '/pages_D/vivew/youthGame/competition/payResult',
+    createPath: youth.paths.create,
+  },
+  join: {
+    ...youthWay,
+    confirmPage: '/pages_D/vivew/youthGame/teamSuccess/teampayConfirm',
+    resultPage: '/pages_D/vivew/youthGame/teamSuccess/teamSuccess',
+    createPath: youth.paths.joinTeam,
+    texts: { paid: '入队成功', free: '入队成功', failed: '入队失败，请稍后重试!' },
+  },
+}
+
+/** An entry that the server has, with its order where something is left to pay. */
+interface Due extends Partial<EntryKeys> {
+  orgCode: string
+  orderId?: string
+  canpayAmt: Amount
+}
+
+/** What the answer leaves out is taken from what the page knows, but never the team's number. */
+export function dueOf(order: EntryOrder | null, known: Omit<Partial<EntryKeys>, 'teamSignNo'>): Due {
+  const entry = order?.qxSignupInfo ?? order?.ththTeamSignupInfo
+  return {
+    teamSignNo: entry?.teamSignNo,
+    goodsId: entry?.goodsId ?? known.goodsId,
+    attrId: entry?.attrId ?? known.attrId,
+    goodsType: entry?.goodsType ?? known.goodsType,
+    goodsCategory: entry?.goodsCategory ?? known.goodsCategory,
+    feeModel: entry?.feeModel ?? known.feeModel,
+    orgCode: order?.orgCode ?? entry?.orgCode ?? common.orgCode,
+    orderId: order?.orderId ?? undefined,
+    canpayAmt: order?.canpayAmt ?? 0,
+  }
+}
+
+export function openResult(way: Way, due: Due, succeeded: boolean) {
+  const { orgCode, goodsCategory, goodsType, feeModel } = due
+  return redirectTo(way.resultPage, {
+    payStatus: succeeded ? 1 : 2,
+    orgCode,
+    ...(way.youth ? { commType: 2, commTypeSub: goodsType, goodsCategory } : { commType: 3 }),
+    ...(succeeded && pick(due, 'teamSignNo', 'goodsId', 'attrId')),
+    ...(succeeded && way.youth && { feeModel }),
+  })
+}
+
+/** The entry that the event's page has handed over, or the unpaid one whose order the query's `teamSignNo` names. */
+export function useEntryPayment(way: Way) {
+  const payInfo = shallowRef<PayInfo>()
+  usePage().opener.on('getPayInfo', (handed) => (payInfo.value = handed))
+  const unpaid = useLoaded(async (query, options) => (query.teamSignNo ? way.unpaidEntry(query, options) : undefined))
+
+  const info = computed(() => {
+    if (unpaid.data) {
+      const { userMemberInfo: member, ...entry } = unpaid.data
+      return {
+        ...member,
+        ...entry,
+        name: entry.name || member?.name,
+        countryName: entry.countryName || member?.countryName,
+        userName: way.youth ? entry.teamLeaderUserName : entry.userName,
+        canpayAmt: entry.canpayAmt ?? 0,
+      }
+    }
+    if (!payInfo.value) return undefined
+    const { thumbnail: goodsThumbnail, presentPrice: orderAmt, disPrice } = payInfo.value
+    const { discount, payable } = applyCoupon(orderAmt, disPrice)
+    return { ...payInfo.value, goodsThumbnail, orderAmt, discountAmt: discount, canpayAmt: payable }
+  })
+
+  async function payOrder(): Promise<Due | undefined> {
+    if (!payInfo.value) return undefined
+    const body = { ...way.bodyOf(payInfo.value), orgCode: common.orgCode }
+    const reply = await $H.post<EntryOrder | null>(way.createPath, body)
+    const due = dueOf(reply.data, payInfo.value)
+    if (isOk(reply)) return due
+    // A 3x3 team is told by this code that it has nothing to pay.
+    if (!way.youth && isCode(reply.code, 710)) return { ...due, orderId: undefined }
+    toast(reply.msg)
+    return undefined
+  }
+
+  const payment = usePayment<Due>({
+    order: () =>
+      unpaid.data ? { ...unpaid.data, orderId: unpaid.data.orderNo, canpayAmt: unpaid.data.canpayAmt ?? 0 } : undefined,
+    create: payOrder,
+    withoutPayment: ({ orderId, teamSignNo }) => (orderId ? undefined : teamSignNo || !way.youth ? 'free' : 'failed'),
+    keys: ({ orderId, teamSignNo }) => ({ orderId, signNo: teamSignNo }),
+    texts: way.texts,
+    done: (due, succeeded) => openResult(way, due, succeeded),
+  })
+
+  return { info, unpaid, ...payment }
+}

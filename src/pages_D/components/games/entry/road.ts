@@ -1,0 +1,140 @@
+import { reactive, ref, shallowRef } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { selectSysParamAll } from '@/common/lib/params'
+import { $H } from '@/common/lib/request'
+import { refreshUser, signinFun } from '@/common/lib/session'
+import { eliminateAddress } from '@/common/lib/text'
+import { $validate, type Rule } from '@/common/lib/validate'
+import { passesCheck } from '@/components/events/gates'
+import type { useCoupon } from '@/components/orders/coupon'
+import { useLatest } from '@/composables/latest'
+import { useSubmit } from '@/composables/submit'
+import { navigateTo, onShow } from '@/platform/pages'
+import { alert, toast } from '@/platform/ui'
+import type { UserRecord } from '@/records/account'
+import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
+import type { Game } from './game'
+import { pick } from './sides'
+
+declare module '@/platform/pages/types' {
+  interface PageEvents {
+    /** To a page that confirms a payment: the entry that it is to make. */
+    getPayInfo: PayInfo
+  }
+}
+
+interface Steps {
+  /** The side's gate before a group is asked for. */
+  mayEnter: () => Promise<boolean>
+  /** And its gate after that. */
+  hasPlayer?: () => Promise<boolean>
+  /** Fills the form afresh, each time the sheet opens. */
+  init: (user: UserRecord) => void
+}
+
+export function isValid(form: EntryForm, rules: Rule<keyof EntryForm>[]): boolean {
+  const { isOk, errmsg } = $validate.validate(form, rules)
+  if (!isOk) toast(errmsg)
+  return isOk
+}
+
+/** From the tap on the bar to the open sheet, and the steps that both sides take when it is confirmed. */
+export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
+  const { youth, paths, signUpSwitch } = game.side
+  // An answer that comes after the page has gone leads nowhere.
+  const options = { signal: useLatest()() }
+
+  const sheetOpen = ref(false)
+  /** Those to choose from, while the user is asked. */
+  const whiteTeams = shallowRef<WhiteTeam[]>([])
+  const teamWhiteData = shallowRef<WhiteTeam>()
+  /** The team of the scanned code. */
+  const team = shallowRef<SignupRecord>()
+  let user: UserRecord | undefined
+
+  onShow(() => refreshUser({ silent: true }))
+
+  /** Read at every step, since it may close while the sheet is open. */
+  async function switchIsOpen(...alsoOn: string[]): Promise<boolean> {
+    const param = await selectSysParamAll(signUpSwitch)
+    if (options.signal.aborted) return false
+    if (isCode(param?.value1, '1', '2', ...alsoOn)) return true
+    await alert((isCode(param?.value1, '3') && param.value2) || '报名暂未开放，请稍后再试')
+    return false
+  }
+
+  async function openSheet(white?: WhiteTeam) {
+    whiteTeams.value = []
+    teamWhiteData.value = white
+    if (!user || !(await switchIsOpen(...(youth ? ['4'] : [])))) return
+    const teamSignNo = game.sacanData?.teamSignNo
+    if (teamSignNo) team.value = await $H.load('get', paths.team + encodeURIComponent(teamSignNo), {}, options)
+    init(user)
+    sheetOpen.value = true
+  }
+
+  async function verifyTeam({ userId, registerUserId }: UserRecord) {
+    const query = { attrId: game.group?.attrId, goodsId: game.goodsId, userId: youth ? registerUserId : userId }
+    const listed = (await $H.load<WhiteTeam[] | null>('post', paths.whiteList, query, options)) ?? []
+    if (listed.length > 1) whiteTeams.value = listed
+    else if (listed.length) await openSheet(listed[0])
+    else toast('您未晋级，无法报名！')
+  }
+
+  async function goApply() {
+    if (!(await signinFun()) || !(await mayEnter())) return
+    if (!game.sacanData && !game.group) return toast('请选择组别')
+    user = await refreshUser(options)
+    if (!user || (hasPlayer && !(await hasPlayer()))) return
+    await (!game.sacanData && isCode(game.event?.teamWhiteModel, 1) ? verifyTeam(user) : openSheet())
+  }
+
+  const keys = (event: GameDetail) => ({
+    ...pick(event, 'goodsId', 'orgCode'),
+    attrId: game.group?.attrId ?? game.sacanData?.attrId ?? '',
+    teamWhiteNo: teamWhiteData.value?.teamWhiteNo,
+  })
+
+  /** Asks the server whether the entry may be made. */
+  async function check(path: string, event: GameDetail, form: EntryForm): Promise<boolean> {
+    const reply = await $H.post(path, { ...keys(event), ...form }, options)
+    return sheetOpen.value && passesCheck(reply, { serverAsks: true, tell: alert })
+  }
+
+  async function payInfoOf(event: GameDetail, form: EntryForm, coupon: ReturnType<typeof useCoupon>): Promise<PayInfo> {
+    await coupon.settled()
+    return {
+      ...pick(event, 'merchNo', 'goodsName', 'thumbnail', 'goodsLevel', 'provinceName', 'cityName', 'areaName'),
+      ...(youth && pick(event, 'goodsType', 'goodsCategory', 'feeModel')),
+      useStartTime: event.useStartTime?.replaceAll('-', '/'),
+      useEndTime: event.useEndTime?.replaceAll('-', '/'),
+      detailAddr: eliminateAddress(event.detailAddr, event),
+      ...form,
+      ...keys(event),
+      teamWhiteNo: teamWhiteData.value?.teamWhiteNo ?? '',
+      attrName: game.group?.attrName ?? '',
+      presentPrice: game.presentPrice,
+      disPrice: coupon.discount || '',
+      couponDistriNo: coupon.couponDistriNo,
+    }
+  }
+
+  async function payPass(route: string, payInfo: PayInfo) {
+    if (options.signal.aborted) return
+    const opened = await navigateTo(route)
+    opened.emit('getPayInfo', payInfo)
+  }
+
+  // One guard for all steps: they share the bar's button.
+  const { busy, submit: take } = useSubmit((step: () => Promise<unknown>) => step())
+
+  return reactive({
+    ...{ sheetOpen, whiteTeams, teamWhiteData, team, busy, options },
+    ...{ take, switchIsOpen, check, payInfoOf, payPass },
+    goApply: () => take(goApply),
+    bindingFun: (white: WhiteTeam) => take(() => openSheet(white)),
+    closePopupFun: () => void (whiteTeams.value = []),
+  })
+}
+
+export type Road = ReturnType<typeof useRoad>

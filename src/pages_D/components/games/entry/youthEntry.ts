@@ -1,0 +1,139 @@
+import { computed, reactive, ref } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { $H, isOk } from '@/common/lib/request'
+import type { Rule } from '@/common/lib/validate'
+import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
+import { useBoundPlayers } from '@/components/events/players'
+import { slashDate } from '@/components/events/texts'
+import { useCoupon } from '@/components/orders/coupon'
+import { redirectTo } from '@/platform/pages'
+import { toast, withLoading } from '@/platform/ui'
+import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
+import { useStore } from '@/store'
+import { useGame } from './game'
+import { dueOf, openResult, ways, type Way } from './payment'
+import { isValid, useRoad } from './road'
+import { DEFAULT_LOGO, ORDER_LIST, pick, youth } from './sides'
+
+const formRules: Rule<keyof EntryForm>[] = [
+  { name: 'userName', type: 'required', errmsg: '请输入领队姓名' },
+  { name: 'teamName', type: 'required', errmsg: '请输入球队名称' },
+]
+
+/** Entering a youth game: a player alone, a new team, or a player into the team whose code was scanned. */
+export function useYouthEntry() {
+  const store = useStore()
+  const game = useGame(youth)
+  const kind = computed(() => (game.sacanData ? 'join' : isCode(game.event?.goodsCategory, 2) ? 'team' : 'player'))
+  const eachPays = computed(() => isCode(game.event?.feeModel, 2))
+  /** Of a team and its players only one side pays; the other confirms in a popup. */
+  const isFree = computed(() => (kind.value === 'team' ? eachPays.value : kind.value === 'join' && !eachPays.value))
+
+  const bound = reactive(useBoundPlayers(() => road.sheetOpen && kind.value !== 'team'))
+  const typed = ref({ teamName: '', teamLogo: '' })
+  const confirming = ref(false)
+
+  const road = useRoad(game, {
+    mayEnter: async () => kind.value !== 'team' || profileGate(false),
+    async hasPlayer() {
+      if (kind.value === 'team') return true
+      await bound.load()
+      return kind.value === 'join' || playerGate(bound.players)
+    },
+    init() {
+      typed.value = { teamName: '', teamLogo: '' }
+      bound.choose()
+    },
+  })
+
+  function leaderFields(): EntryForm {
+    const { user } = store.userInfo
+    const userId = user?.registerUserId
+    if (!road.teamWhiteData)
+      return { userId, userName: user?.name || user?.nickname, idPhotoUrl: user?.idPhotoUrl ?? '' }
+    const listed = (identity: number) =>
+      road.teamWhiteData?.qxTeamWhiteUserList?.find(({ userTeamIdentity }) => isCode(userTeamIdentity, identity))
+    const [leader, assistant] = [listed(1), listed(2)]
+    return {
+      userId,
+      userName: leader?.userName,
+      assLeaderName: assistant?.userName,
+      assLeaderPhoneNumber: assistant?.phoneNumber,
+    }
+  }
+
+  const playerFields = ({ chosen } = bound): EntryForm => ({
+    ...(chosen &&
+      pick(chosen, 'userId', 'name', 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard', 'idPhotoUrl')),
+    birthday: slashDate(chosen?.birthday),
+  })
+
+  const teamFields = ({ team } = road): EntryForm => ({
+    teamSignNo: game.sacanData?.teamSignNo,
+    teamName: team?.teamName,
+    teamLogo: team?.teamLogo || team?.idPhotoUrl || DEFAULT_LOGO,
+    userName: team?.teamLeaderUserName,
+    assLeaderName: team?.assTeamUserName,
+    assLeaderPhoneNumber: team?.assTeamUserPhoneNumber,
+  })
+
+  const form = computed((): EntryForm => {
+    if (kind.value === 'team') return { ...leaderFields(), ...typed.value }
+    return { ...(kind.value === 'join' && teamFields()), ...playerFields() }
+  })
+
+  const coupon = useCoupon(() => ({
+    bussType: '2',
+    subBussType: game.event?.goodsType,
+    goodsId: game.goodsId,
+    consumeAmt: game.presentPrice,
+    ...(road.sheetOpen && kind.value === 'team' && { registerId: form.value.userId }),
+    ...(road.sheetOpen && kind.value !== 'team' && !isFree.value && { userId: form.value.userId }),
+  }))
+
+  function checkBody(entry: EntryForm): EntryForm {
+    if (kind.value !== 'player') return pick(entry, 'userId', 'userName', 'teamName', 'teamSignNo')
+    const player = pick(entry, 'userId', 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard', 'birthday')
+    return { ...player, teamName: entry.name, teamLogo: entry.idPhotoUrl }
+  }
+
+  /** Makes an entry that should cost nothing. If the server asks for a fee all the same, its payment follows. */
+  async function enterFree(way: Way, event: GameDetail, body: EntryForm) {
+    const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, road.options))
+    if (!isOk(reply)) return passesCheck(reply, { serverAsks: true, orders: `${ORDER_LIST}?activeIndex=0` })
+    const due = dueOf(reply.data, event)
+    if (due.orderId) await redirectTo(way.confirmPage, { teamSignNo: due.orderId, userId: body.userId })
+    else await openResult(way, due, kind.value === 'join' || Boolean(due.teamSignNo))
+  }
+
+  async function serchTeam() {
+    confirming.value = false
+    const [{ event }, entry] = [game, form.value]
+    if (!event || !(await road.switchIsOpen())) return
+    const joins = kind.value === 'join'
+    if (joins && isFree.value) return enterFree(ways.join, event, { ...road.team, ...entry })
+
+    const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youth.paths.checkSignup
+    if (!(await road.check(checkPath, event, checkBody(entry)))) return
+    const payInfo = await road.payInfoOf(event, entry, coupon)
+    // The coupon is that of the player who is chosen now.
+    if (entry.userId !== form.value.userId) return
+    if (isFree.value) await enterFree(ways.youth, event, payInfo)
+    else await road.payPass(joins ? `${ways.join.confirmPage}?payStatus=1` : ways.youth.confirmPage, payInfo)
+  }
+
+  async function teamAllok() {
+    if (kind.value === 'team' && !isValid(form.value, formRules)) return
+    if (kind.value !== 'team' && !form.value.userId) return toast('请先添加球员')
+    if (isFree.value) confirming.value = true
+    else await serchTeam()
+  }
+
+  return reactive({
+    ...{ game, road, kind, eachPays, bound, typed, form, coupon, confirming },
+    teamAllok: () => road.take(teamAllok),
+    teamOk: () => road.take(serchTeam),
+  })
+}
+
+export type YouthEntry = ReturnType<typeof useYouthEntry>
