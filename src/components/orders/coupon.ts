@@ -56,6 +56,8 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
 
   return reactive({
     couponDistriNo: computed(() => found.value?.couponDistriNo ?? ''),
+    /** What the coupon is worth, which may be more than it takes off. */
+    worth: computed(() => found.value?.discountAmt ?? ''),
     discount: computed(() => price.value.discount),
     payable: computed(() => price.value.payable),
     async settled(): Promise<void> {

@@ -26,7 +26,8 @@ const reads = new Map<WindowKey, Promise<void>>()
 async function readWindow(key: WindowKey): Promise<void> {
   const request = { orgCode: common.orgCode, paramCode: paramCodes[key] }
   try {
-    const path = '/system/mobile/param/selectSysParamAll'
+    const path =
+      key === 'activInvalidSeconds' ? '/koru/mobile/param/selectSysParamAll' : '/system/mobile/param/selectSysParamAll'
     const param = await $H.load<SysParam | null>('post', path, request, { silent: true })
     if (param) store(key, param)
   } catch (error) {
