@@ -68,6 +68,18 @@ export default ts.config(
       'no-restricted-globals': ['error', ...browserNames.map((name) => ({ name, message: `'${name}' ${reserved}` }))],
     },
   },
+  {
+    files: ['src/{pages*,components,composables,common}/**/*.{ts,vue}'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ':function[async=true] CallExpression[callee.name="navigateBack"]',
+          message: 'After a wait another page may be in front: closePage(page) closes the right one.',
+        },
+      ],
+    },
+  },
   ...Object.entries(layers).map(([folder, regex]) => ({
     files: [`${folder}/**/*.{ts,vue}`],
     rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message: order }] }] },

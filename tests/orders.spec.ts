@@ -75,6 +75,24 @@ test('a payment is cancelled, then made from the list; a refund is applied for a
   await expect(app.top.getByText('退款状态')).toBeHidden()
 })
 
+test('a message that arrives during a payment waits for its outcome', async ({ app, page }) => {
+  await page.clock.install()
+  const { orderId } = await newCustomer(app)
+  const socket = page.waitForEvent('websocket')
+  await app.open(CONFIRM, { category: '1', orderId })
+  await app.tap('立即支付')
+  await expect(page.getByText('模拟微信')).toBeVisible()
+  const arrived = (await socket).waitForEvent('framereceived', ({ payload }) => payload.includes('extrasMap'))
+  await app.push({ url: 'workbench/session', extrasMap: {} })
+  await arrived
+  await page.clock.runFor(3000)
+  await app.isAt(CONFIRM)
+  await app.tap('支付成功')
+  await app.isAt('/workbench/session')
+  await page.goBack()
+  await expect(app.top.getByRole('heading', { name: '支付成功' })).toBeVisible()
+})
+
 test('an order whose time ran out is refused on the spot', async ({ app }) => {
   const { orderId } = await newCustomer(app)
   await app.open(CONFIRM, { category: '1', orderId })

@@ -122,10 +122,17 @@ test('a double tap opens one page, and closes one', async ({ app, page }) => {
   await open(app)
   const doubleTap = async (name: string) => {
     const { x, y } = (await app.top.getByRole('button', { name }).boundingBox())!
-    for (const pause of [80, 400]) {
-      await page.touchscreen.tap(x + 5, y + 5)
-      await page.waitForTimeout(pause)
-    }
+    // However long the second tap takes to come, the page is still sliding.
+    const slow = await page.addStyleTag({ content: '.page-view { transition-duration: 600s !important }' })
+    await page.touchscreen.tap(x + 5, y + 5)
+    await page.waitForFunction(() => document.querySelector('.page-view[class*="-to"]'))
+    await page.touchscreen.tap(x + 5, y + 5)
+    await slow.evaluate((style) => style.parentNode?.removeChild(style))
+    await page.evaluate(() => {
+      for (const view of document.querySelectorAll('.page-view'))
+        view.getAnimations().forEach((slide) => slide.finish())
+    })
+    await expect(page.locator('.page-view[class*="-active"]')).toHaveCount(0)
   }
   await doubleTap('open second')
   await expect(page.locator('.page-view')).toHaveCount(3)

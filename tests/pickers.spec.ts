@@ -115,9 +115,10 @@ test('a date stays as it was when the sheet is cancelled, and a short month ends
   page,
 }) => {
   await open(app)
-  // The server refuses signatures of another day.
-  await page.waitForLoadState('networkidle')
-  await page.clock.setFixedTime('2028-01-31T10:00:00+08:00')
+  // The server refuses signatures of another day, and the home tab below may still be asking.
+  await page.route('**/gateway/**', () => {})
+  // A clock that stood still would make Vue pass over taps on all that is drawn from now on.
+  await page.clock.setSystemTime('2028-01-31T10:00:00+08:00')
   await tap(app, 'yyyy-MM-dd')
   await tap(app, '02月')
   await tap(app, '确定')

@@ -22,7 +22,8 @@ const { values, positionals } = parseArgs({
 })
 
 const browser = await chromium.launch(browserOptions)
-const context = await browser.newContext({ ...phone, reducedMotion: 'reduce' })
+// A server writes its times in the zone of its machine.
+const context = await browser.newContext({ ...phone, timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
 if (values.location) {
   const [latitude = 0, longitude = 0] = values.location.split(',').map(Number)
   await context.grantPermissions(['geolocation'])

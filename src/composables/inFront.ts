@@ -1,6 +1,6 @@
 import { onShow, usePage } from '@/platform/pages'
 
-/** For a page that leaves after a pause: `await inFront()` lets the user finish a page opened in the meantime. */
+/** For a page that leads on after a pause: `await inFront()` lets the user finish a page opened in the meantime. */
 export function useInFront(): () => Promise<void> {
   const page = usePage()
   const waiting: (() => void)[] = []

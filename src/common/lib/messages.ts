@@ -1,4 +1,4 @@
-import { navigateTo, type QueryInput } from '@/platform/pages'
+import { navigateTo, untilFree, type QueryInput } from '@/platform/pages'
 import { onNewLaunchLink, takeLaunchLink } from '@/platform/phone/app'
 import { registerPush } from '@/platform/phone/push'
 import { readStored, store as keep } from '@/platform/phone/storage'
@@ -17,7 +17,7 @@ const launchPages = new Map([
 function checkArguments(): void {
   const query = parseQueryString(takeLaunchLink())
   const page = launchPages.get(Number(query.urlType))
-  if (page) void navigateTo(page, query)
+  if (page) void untilFree().then(() => navigateTo(page, query))
 }
 
 export function followLaunchLinks(): void {
@@ -78,9 +78,10 @@ export async function extrasTackle(payload: PushPayload, tapped = false): Promis
   const { extrasMap } = payload
   const target = extrasMap && messageTarget(payload)
   if (!target) return
+  await untilFree()
   const incomplete = lacksProfile(extrasMap)
   if (incomplete && !extrasMap.orderId) return offerProfile(target)
-  if (incomplete || !tapped) await wait()
+  if (incomplete || !tapped) await wait().then(untilFree)
   await openRoute(target.route, target.query)
 }
 

@@ -1,5 +1,5 @@
 import { isOk, RequestFailed } from '@/common/lib/request'
-import { closePage, navigateBack, usePage, useTimers } from '@/platform/pages'
+import { closePage, usePage, useTimers } from '@/platform/pages'
 import { confirm, toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 
@@ -18,7 +18,7 @@ export function useLeaving() {
     /** Once the user has had `ms` to read the answer. */
     async leave(ms = 600, pages = 1) {
       await pause(ms)
-      await (pages > 1 ? navigateBack(pages) : closePage(page))
+      await closePage(page, pages)
     },
 
     /** True when the user wants to revoke. Who doesn't has nothing more to do here, and leaves. */

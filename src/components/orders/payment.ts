@@ -2,6 +2,7 @@ import { onScopeDispose } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $H, common } from '@/common/lib/request'
 import { useSubmit } from '@/composables/submit'
+import { undisturbed } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { toast, withLoading } from '@/platform/ui'
 import { pay } from '@/platform/wechat'
@@ -57,14 +58,16 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
     toast(reply?.msg || '支付失败，请稍后重试!')
   }
 
-  const { busy, submit } = useSubmit(async () => {
+  async function payOrder() {
     const order = step.order?.() ?? (created ??= step.create && (await withLoading(step.create)))
     if (!order || gone) return
     const outcome = step.withoutPayment?.(order) ?? (await collect(order))
     if (!outcome || gone) return
     await step.done(order, outcome !== 'failed')
     if (texts[outcome]) toast(texts[outcome])
-  })
+  }
+
+  const { busy, submit } = useSubmit(() => undisturbed(payOrder))
 
   return { paying: busy, payorderFun: submit }
 }

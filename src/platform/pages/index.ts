@@ -29,4 +29,5 @@ export {
   RouteError,
   switchTab,
 } from './stack'
+export { undisturbed, untilFree } from './undisturbed'
 export type { Query, QueryInput, RouteEntry, WindowSettings } from './types'

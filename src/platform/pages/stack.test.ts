@@ -17,13 +17,17 @@ await startPages({
 const open = async (path: string) => (await navigateTo(path), topPage())
 const openPaths = () => openPages().map(({ route }) => route.path)
 
-test('closePage closes its own page with those above it, and none once that page has gone', async () => {
+test('closePage closes none once its page has gone, and waits for a page that was opened over it', async () => {
   const list = await open('/list')
   const form = await open('/form')
   await navigateBack()
   await open('/other')
   await closePage(form)
   expect(openPaths()).toEqual(['/home', '/list', '/other'])
-  await closePage(list)
+  const closed = closePage(list)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(openPaths()).toEqual(['/home', '/list', '/other'])
+  await navigateBack()
+  await closed
   expect(openPaths()).toEqual(['/home'])
 })

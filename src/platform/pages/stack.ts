@@ -225,10 +225,14 @@ export async function navigateBack(pages = 1): Promise<void> {
   await nextTick()
 }
 
-/** Closes this page and what lies above it. For code that has waited: the user may have gone back in the meantime. */
-export async function closePage(page: Page): Promise<void> {
-  const place = stack.indexOf(page)
-  if (place > 0) await navigateBack(stack.length - place)
+/**
+ * Going back for code that has waited: closes this page, or as many `pages` from it downwards. Nothing happens when
+ * the user has left it in the meantime, and a page opened over it is theirs to finish first.
+ */
+export async function closePage(page: Page, pages = 1): Promise<void> {
+  const isBelow = () => stack.includes(page) && !isInFront(page)
+  while (isBelow()) await new Promise((resolve) => watch(isBelow, resolve, { once: true }))
+  if (isInFront(page)) await navigateBack(pages)
 }
 
 /** The drawn arrow, the phone's back key and a swipe from the edge: a page may keep itself open. */
