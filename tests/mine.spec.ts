@@ -63,17 +63,12 @@ test('a member sees players with their points and events, and opens a card', asy
   await goToMine(app)
   const first = app.top.getByRole('article').filter({ hasText: '林一诺' })
   await expect(first).toContainText('2,360')
-  await expect(first).toContainText('朝阳站春季晋级测试·U10-U16 三级')
-  await first.getByText('朝阳站春季晋级测试').click()
+  await first.getByText(/海淀区\d+月U10-U16晋级测试·U11/).click()
   await expect(app.top.getByText('保存并分享')).toBeVisible()
   // Any sooner, the tap would count as a double tap.
   await page.waitForTimeout(400)
   await page.mouse.click(10, 10)
   await expect(app.top.getByText('保存并分享')).toHaveCount(0)
-
-  await app.top.getByRole('article').filter({ hasText: '林一航' }).getByAltText('立即报名').click()
-  await app.isAt('/pages_D/vivew/youthPage/index', expect.objectContaining({ columnName: 'qYouth' }))
-  await page.goBack()
 
   const card = app.top.getByRole('article').filter({ hasText: '球馆储值卡' })
   await expect(card).toContainText('长期有效')

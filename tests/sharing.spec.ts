@@ -14,8 +14,8 @@ const weChat = (app: App) => app.page.getByRole('dialog', { name: '模拟微信'
 
 test('a points poster is saved and shared, and leaves no share record behind', async ({ app, page }) => {
   await open(app, MEMBER)
-  await app.tap('晋级测试')
-  await expect(poster(app)).toContainText(/86.5分\s*第3名\s*十1,200积分/)
+  await app.tap('挑战赛')
+  await expect(poster(app)).toContainText(/最佳[\d.]+\s*第\d+名\s*十\d+积分/)
   await app.tap('保存并分享')
 
   const download = page.waitForEvent('download')
@@ -24,7 +24,7 @@ test('a points poster is saved and shared, and leaves no share record behind', a
 
   await app.tap('微信')
   await expect(weChat(app)).toContainText('/pages_D/vivew/youthPage/index?activeIndex=2&userPlayerIndex=2')
-  await expect(shared(app)).toHaveText(/"type":"1","coverImg":"http.+\.jpg"/)
+  await expect(shared(app)).toHaveText(/"type":"2","coverImg":"http.+\.jpg"/)
   await app.tap('发送')
   await expect(weChat(app)).toBeHidden()
 
@@ -59,7 +59,15 @@ test('a result that arrives after the poster has closed is dropped', async ({ ap
 test('a refused or missing cover is told, shares nothing and can be asked for again', async ({ app, page }) => {
   const path = '/koru/mobile/koruRank/getRankImgUrl'
   await open(app)
-  await app.tap('千名之外')
+  const crowded = { siteRank: 1024, provinceRank: 1000, countryRank: 98_321 }
+  const data = {
+    ...crowded,
+    signNo: 'S5102P800021',
+    provinceTotalPeopleNums: 15_670,
+    countryTotalPeopleNums: 123_456_789,
+  }
+  await app.fault({ path: '/koru/mobile/koruRank/queryPlayerRankBySignNo', kind: 'refuse', code: 200, data })
+  await app.tap('前三名之外')
   await expect(poster(app)).toContainText(/999\+本场排名999\+共1.5万人全省排名999\+共1.2亿人全国排名/)
   await app.tap('保存并分享')
   for (const fault of [{ msg: '海报生成中' }, { code: 200, data: '', msg: '' }]) {

@@ -1,18 +1,51 @@
+import type { SignUpPerson } from '@/records/events'
 import type { Certificate } from '@/records/mine'
+import { personFor } from './people'
+import { playerById } from './players'
+import { sheetOf } from './results'
+import { signups } from './signups'
+
+interface Numbered extends Certificate {
+  officialCertNo: string
+}
+
+/** Those that were handed out, by member: account holders and players. */
+export const certificates: Partial<Record<string, Numbered[]>> = {}
+const holders = new Set<SignUpPerson>()
+let lastNumber = 100_000
+
+export function addCertificate(holder: SignUpPerson, certificate: Certificate) {
+  holders.add(holder)
+  const own = (certificates[holder.userId] ??= [])
+  own.unshift({ ...certificate, officialCertNo: `KORU${++lastNumber}` })
+}
+
+/** Whoever has passed a test holds its level's certificate, for as long as the result stands. */
+const earned = () =>
+  signups
+    .filter(({ goods, result, status }) => goods.category === '0' && result === 1 && status === '1')
+    .map((signup) => {
+      const { signNo, person, option } = signup
+      const certificate: Numbered = {
+        certImgUrl: pictures(40 + Number(option.identityLevel)),
+        certLevelNameMobile: `晋级测试-${option.attrName}`,
+        officialCertNo: `KORU${signNo.slice(1)}`,
+        awardDate: sheetOf(signup)?.updatedTime.slice(0, 10),
+      }
+      return { holder: playerById(person.userId) ?? person, certificate }
+    })
+
+/** Every certificate with its holder, the latest first. */
+export const allCertificates = (): { holder: SignUpPerson; certificate: Numbered }[] =>
+  [
+    ...earned(),
+    ...[...holders].flatMap((holder) => certificates[holder.userId]!.map((certificate) => ({ holder, certificate }))),
+  ].sort((one, other) => (other.certificate.awardDate ?? '').localeCompare(one.certificate.awardDate ?? ''))
 
 const pictures = (...numbers: number[]) => numbers.map((number) => `/files/sample/certificate/${number}.jpg`).join(',')
 
-/** By member: account holders and players. */
-export const certificates: Partial<Record<string, Certificate[]>> = {
-  U800003: [
-    { certImgUrl: pictures(1), certLevelNameMobile: '中级教练员', awardDate: '2023-08-26' },
-    { certImgUrl: pictures(2, 3), certLevelNameMobile: '晋级测试考官' },
-  ],
-  P800021: [
-    { certImgUrl: pictures(4, 5, 6), certLevelNameMobile: 'U10-U16 三级', awardDate: '2025-05-18' },
-    { certImgUrl: pictures(7), certLevelNameMobile: 'U4-U9 二级', awardDate: '2023-06-03' },
-  ],
-}
-
-export const addCertificate = (userId: string, certificate: Certificate) =>
-  void (certificates[userId] ??= []).unshift(certificate)
+const [coach, player] = [personFor('13800000003'), playerById('P800021')!]
+addCertificate(coach, { certImgUrl: pictures(2, 3), certLevelNameMobile: '晋级测试考官' })
+addCertificate(coach, { certImgUrl: pictures(1), certLevelNameMobile: '中级教练员', awardDate: '2023-08-26' })
+addCertificate(player, { certImgUrl: pictures(7), certLevelNameMobile: 'U4-U9 二级', awardDate: '2023-06-03' })
+addCertificate(player, { certImgUrl: pictures(4, 5, 6), certLevelNameMobile: 'U10-U16 三级', awardDate: '2025-05-18' })

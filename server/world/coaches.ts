@@ -22,7 +22,7 @@ export function makeCoach({ applicant, form }: Application<CoachForm>, at = time
   if (form.merchNo && applicant.userType !== '3') moveToSite(applicant, form.merchNo)
   const identities = new Set(['2', ...applicant.registerUserIdentityType.split(',').filter(Boolean)])
   Object.assign(applicant, { registerUserIdentityType: [...identities].join(), idPhotoUrl: form.idPhotoUrl })
-  addCertificate(applicant.userId, {
+  addCertificate(applicant, {
     certImgUrl: form.certImg,
     certLevelNameMobile: `${form.certSourceName} ${form.certLevelName}`,
     awardDate: at.slice(0, 10),

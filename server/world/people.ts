@@ -1,8 +1,9 @@
 import type { CommunityAccount, OfficeRole, UserRecord } from '@/records/account'
+import { playersOf, unbindPlayer } from './players'
 import { person, samples } from './sample-people'
 
 /** Someone with an account: the record that the app gets, and what only the server knows. */
-export interface Person extends UserRecord {
+export interface Person extends Omit<UserRecord, 'ththUserRegMemberList'> {
   community: CommunityAccount
   roles: OfficeRole[]
   /** Permission codes such as "koru:apply:coach:audit". */
@@ -37,11 +38,18 @@ export function personFor(phone: string): Person {
   return added
 }
 
-/** Deletes an account; its phone number is free for a new one. */
-export const removePerson = (person: Person) => void people.splice(people.indexOf(person), 1)
+/** Deletes an account; its phone number and its players are free for a new one. */
+export function removePerson(person: Person) {
+  playersOf(person).forEach(unbindPlayer)
+  people.splice(people.indexOf(person), 1)
+}
 
 // Fields without a value are left out of an answer.
 const serverOnly = { community: undefined, roles: undefined, permissions: undefined } satisfies Partial<Person>
 
 /** What the app may see of a person: their record without what only the server knows. */
-export const userRecord = (of: Person): UserRecord => ({ ...of, ...serverOnly })
+export const userRecord = (of: Person): UserRecord => ({
+  ...of,
+  ...serverOnly,
+  ththUserRegMemberList: playersOf(of).map(({ userId, name }) => ({ userId, userName: name })),
+})

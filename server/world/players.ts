@@ -1,6 +1,8 @@
-import type { BoundPlayer, Member } from '@/records/mine'
+import type { Member } from '@/records/mine'
+import type { PlayerRecord } from '@/records/players'
 import { refuse } from '../core/envelope'
-import { fromNow } from './calendar'
+import { birthdayOf, sexOf } from '../core/idCard'
+import { campusOf } from './campuses'
 import type { Person } from './people'
 
 /** The account holder's own member record. */
@@ -19,92 +21,78 @@ export const memberOf = (person: Person): Member => ({
   userIndentityList: person.registerUserIdentityType.split(',').filter(Boolean),
 })
 
-/** A youth player, with what the mine tab shows of the latest event. */
-export type Player = Member & BoundPlayer
+/** What the registering account says of a player. */
+export type PlayerFields = Omit<PlayerRecord, 'id' | 'userId' | 'orgCode' | 'merchSubName'>
 
-type Known = 'userId' | 'name' | 'nameSpell' | 'sex' | 'birthday' | 'idPhotoUrl'
-const player = (known: Pick<Player, Known> & Partial<Player>): Player => ({
-  idCard: '',
-  countryCode: '156',
-  countryName: '中国',
-  merchNo: '',
-  merchName: '',
-  userIndentityList: [],
-  availableIntegral: 0,
-  ...known,
-})
-
-/** By the account that they are bound to. */
-const players: Partial<Record<string, Player[]>> = {
-  800002: [
-    player({
-      userId: 'P800021',
-      name: '林一诺',
-      nameSpell: 'LIN YINUO',
-      sex: '0',
-      birthday: '2014-06-18',
-      idPhotoUrl: '/files/sample/portrait/7.jpg',
-      idCard: '110105201406180024',
-      merchNo: 'M1001',
-      merchName: 'KORU朝阳训练中心',
-      availableIntegral: 2360,
-      type: '1',
-      signNo: 'S800021',
-      cardInfo: {
-        goodsName: '朝阳站春季晋级测试',
-        attrName: 'U10-U16 三级',
-        useEndTime: fromNow(-20, '17:30:00'),
-        score: 86.5,
-        rank: 3,
-        integral: 1200,
-      },
-    }),
-    player({
-      userId: 'P800022',
-      name: '林一航',
-      nameSpell: 'LIN YIHANG',
-      sex: '1',
-      birthday: '2016-11-02',
-      idPhotoUrl: '/files/sample/portrait/14.jpg',
-      idCard: '110105201611020015',
-    }),
-  ],
-  800011: [
-    player({
-      userId: 'P800111',
-      name: '古丽米热·阿不都热合曼',
-      nameSpell: 'GULIMIRE ABUDUREHEMAN',
-      sex: '0',
-      birthday: '2012-03-09',
-      idPhotoUrl: '',
-      availableIntegral: 1286400,
-      type: '3',
-      signNo: 'S800111',
-      cardInfo: {
-        goodsName: '全国青少年三对三篮球冠军赛暨城市邀请赛西北大区总决赛',
-        attrName: '女子U14精英组',
-        useEndTime: fromNow(-3, '18:00:00'),
-        score: 12.5,
-        rank: 1024,
-        integral: 0,
-      },
-    }),
-    player({
-      userId: 'P800112',
-      name: '艾力',
-      nameSpell: 'AILI',
-      sex: '1',
-      birthday: '2015-07-30',
-      idPhotoUrl: '/files/sample/portrait/15.jpg',
-      availableIntegral: 80,
-      type: '2',
-      signNo: 'S800112',
-      cardInfo: { goodsName: '控球挑战赛', attrName: 'U10', useEndTime: fromNow(-45, '12:00:00'), score: 31.28 },
-    }),
-  ],
+/** A youth player: one live object, which outlasts its binding. Its site is that of its campus. */
+export interface Player extends Member, PlayerFields {
+  /** The account that it is bound to; empty once it has been unbound. */
+  registerUserId: string
+  /** Exchangeable points. */
+  availableIntegral: number
 }
 
-export const playersOf = ({ registerUserId }: Person): Player[] => players[registerUserId] ?? []
+function siteOfCampus(merchSubNo: string) {
+  const { merchNo = '', merchName = '' } = campusOf(merchSubNo) ?? {}
+  return { merchNo, merchName }
+}
+
+const player = (userId: string, registerUserId: string, fields: PlayerFields, availableIntegral = 0): Player => ({
+  ...{ userId, registerUserId, availableIntegral, ...fields },
+  ...siteOfCampus(fields.merchSubNo),
+  userIndentityList: [],
+})
+
+type Sample = [lastName: string, firstName: string, nameSpell: string, idCard: string, merchSubNo: string]
+
+const fieldsOf = ([lastName, firstName, nameSpell, idCard, merchSubNo]: Sample, portrait?: number): PlayerFields => ({
+  ...{ lastName, firstName, nameSpell, idCard, merchSubNo },
+  name: lastName + firstName,
+  sex: sexOf(idCard),
+  birthday: birthdayOf(idCard),
+  countryCode: '156',
+  countryName: '中国',
+  idPhotoUrl: portrait ? `/files/sample/portrait/${portrait}.jpg` : '',
+})
+
+const players: Player[] = [
+  player('P800021', '800002', fieldsOf(['林', '一诺', 'LIN YINUO', '110105201406180024', 'M100101'], 7), 2360),
+  player('P800022', '800002', fieldsOf(['林', '一航', 'LIN YIHANG', '110105201611020015', 'M100102'], 14)),
+  // Taken over from old records, without photo and campus.
+  player(
+    'P800111',
+    '800011',
+    fieldsOf(['古丽米热·', '阿不都热合曼', 'GULIMIRE ABUDUREHEMAN', '650102201203090046', '']),
+    1_286_400,
+  ),
+  player('P800112', '800011', fieldsOf(['艾', '力', 'AI LI', '650102201507300031', 'M890101'], 15), 80),
+]
+
+export const playersOf = ({ registerUserId }: Person): Player[] =>
+  players.filter((each) => each.registerUserId === registerUserId)
+
+/** Bound or not. */
+export const playerById = (userId: string) => players.find((each) => each.userId === userId)
+
+export const changePlayer = (of: Player, fields: PlayerFields) =>
+  Object.assign(of, fields, siteOfCampus(fields.merchSubNo))
+
+/** Registers a player for an account. One who has been unbound comes back with all their results. */
+export function bindPlayer({ registerUserId }: Person, fields: PlayerFields): Player {
+  const known = players.find(
+    ({ idCard, countryCode }) => idCard === fields.idCard && countryCode === fields.countryCode,
+  )
+  if (!known) {
+    players.push(player(`P${820_000 + players.length}`, registerUserId, fields))
+    return players.at(-1)!
+  }
+  if (known.registerUserId)
+    refuse(known.registerUserId === registerUserId ? '您已添加过该球员' : '该球员已被其他账号绑定')
+  if (known.name !== fields.name) refuse('球员姓名与该证件号已登记的姓名不符')
+  return Object.assign(changePlayer(known, fields), { registerUserId })
+}
+
+export const unbindPlayer = (of: Player) => void (of.registerUserId = '')
 
 /** Records are open to the member and to the account that a player is bound to. */
 export function ownMember(user: Person, userId = user.userId): string {

@@ -1,54 +1,97 @@
 import type { RankedTest, TestResult } from '@/records/events'
-import { fits, statusOf } from './calendar'
-import { goodsRow, signups } from './signups'
+import { fits, statusOf, timeText } from './calendar'
+import { drills, PASS, pointsFor, valueFor, type Drill } from './score-model'
+import { goodsRow, signups, type Signup } from './signups'
 import { levels, testsAndTrainings } from './tests'
 
-export const rankedTests: readonly RankedTest[] = testsAndTrainings
-  .filter((each) => each.category === '0' && statusOf(each) === '9')
-  .map((each) => {
-    const [tested, choice] = each.levelGroup === '1' ? [levels.slice(0, 6), levels[5]!] : [levels.slice(6), levels[7]!]
-    return {
-      ...goodsRow(each),
-      identityLevelListName: tested,
-      choiceIdentityLevel: choice.value,
-      choiceIdentityLevelName: choice.name,
-    }
-  })
-
-interface Result extends Omit<TestResult, 'siteRank' | 'provinceRank' | 'countryRank'> {
-  test: RankedTest
+/** What was measured in a drill. A timed one has three penalty times, each empty when not given. */
+export interface Mark {
+  value: string
+  penalties: string[]
 }
 
-/** All results of a level, the best first. */
-const resultsOf = (level: string): Result[] =>
-  rankedTests
-    .flatMap((test) =>
-      signups
-        .filter(({ goods, option, status }) => goods.id === test.id && option.identityLevel === level && status === '1')
-        .map(({ signNo, person: { userId, name, idPhotoUrl } }, nth) => ({
-          ...{ test, signNo, userId, idPhotoUrl },
-          realName: name,
-          score: 98 - ((nth * 7) % 17) * 2 - (Number(test.id) % 4) / 2,
-          sign: 1 as const,
-        })),
-    )
+/** The results of a sign-up for a test. */
+export interface Sheet {
+  marks: ReadonlyMap<Drill, Mark>
+  /** The mean of the drills' points, once all have their mark. */
+  score?: number
+  updatedTime: string
+}
+
+const sheets = new Map<Signup, Sheet>()
+
+export const sheetOf = (signup: Signup) => sheets.get(signup)
+
+/** The value that counts: with its penalties. */
+export const totalOf = ({ value, penalties }: Mark) =>
+  Number([value, ...penalties].reduce((sum, each) => sum + Number(each), 0).toFixed(3))
+
+/** Adds marks to a sign-up's sheet, in place of earlier ones of their drills. A whole sheet decides the test. */
+export function enter(signup: Signup, entered: [Drill, Mark][], updatedTime = timeText()) {
+  const marks = new Map([...(sheets.get(signup)?.marks ?? []), ...entered])
+  const sheet: Sheet = { marks, updatedTime }
+  sheets.set(signup, sheet)
+  if (marks.size < drills.length) return
+  const points = [...marks].map(([drill, mark]) => pointsFor(drill, signup.option.identityLevel, totalOf(mark)))
+  sheet.score = Number((points.reduce((sum, each) => sum + each) / points.length).toFixed(1))
+  signup.result = sheet.score < PASS ? 2 : 1
+}
+
+/** Every sign-up that has its score, the best first. */
+export const scored = (): { signup: Signup; score: number }[] =>
+  [...sheets]
+    .flatMap(([signup, { score }]) => (score === undefined || signup.status !== '1' ? [] : { signup, score }))
     .sort((one, other) => other.score - one.score)
 
-const byLevel = new Map(levels.map(({ value }) => [value, resultsOf(value)]))
-
-/** The ranking of a test, a province or the country. */
+/** The ranking of a test, a province or the country. Equal scores share a place. */
 export function ranking(level: string, of: { goodsId?: string; provinceCode?: string }): TestResult[] {
-  const everyone = byLevel.get(level) ?? []
+  const everyone = scored().filter(({ signup }) => signup.option.identityLevel === level)
   return everyone
-    .filter(({ test }) => fits(of.goodsId, test.goodsId) && fits(of.provinceCode, test.provinceCode))
-    .map((result) => {
-      const { test, ...row } = result
-      const placeAmong = (group: Result[]) => group.indexOf(result) + 1
+    .filter(({ signup: { goods } }) => fits(of.goodsId, goods.goodsId) && fits(of.provinceCode, goods.provinceCode))
+    .map(({ signup: { signNo, person, goods }, score }) => {
+      const better = everyone.filter((other) => other.score > score).map(({ signup }) => signup.goods)
       return {
-        ...row,
-        siteRank: placeAmong(everyone.filter((each) => each.test === test)),
-        provinceRank: placeAmong(everyone.filter((each) => each.test.provinceCode === test.provinceCode)),
-        countryRank: placeAmong(everyone),
+        ...{ signNo, score, userId: person.userId, realName: person.name, idPhotoUrl: person.idPhotoUrl },
+        siteRank: better.filter((test) => test === goods).length + 1,
+        provinceRank: better.filter((test) => test.provinceCode === goods.provinceCode).length + 1,
+        countryRank: better.length + 1,
+        sign: statusOf(goods) === '9' ? 1 : 0,
       }
     })
+}
+
+/** A sign-up's score and places, once it has them. */
+export const resultOf = ({ signNo, goods, option }: Signup): TestResult | undefined =>
+  ranking(option.identityLevel, { goodsId: goods.goodsId }).find((each) => each.signNo === signNo)
+
+const begun = testsAndTrainings.filter((each) => each.category === '0' && ['8', '9'].includes(statusOf(each)))
+
+export const rankedTests: readonly RankedTest[] = begun.map((each) => {
+  const [tested, choice] = each.levelGroup === '1' ? [levels.slice(0, 6), levels[5]!] : [levels.slice(6), levels[7]!]
+  return {
+    ...goodsRow(each),
+    identityLevelListName: tested,
+    choiceIdentityLevel: choice.value,
+    choiceIdentityLevelName: choice.name,
+  }
+})
+
+/** A player of some talent, who is a little better at one drill than at the next. */
+function sampleMarks({ option, account }: Signup, number: number): [Drill, Mark][] {
+  const talent = (account ? 82 : 54) + ((number * 37) % (account ? 11 : 43))
+  return drills.map((drill, at) => {
+    const value = String(valueFor(drill, option.identityLevel, talent + (((number + 3) * (at + 2) * 7) % 19) - 9))
+    const faults = (number + at) % 5
+    return [drill, { value, penalties: drill.timed ? [faults < 2 ? '1' : '', faults ? '' : '2', ''] : [] }]
+  })
+}
+
+// Of a test that is under way, every third player is still to come, and so are those of the sample accounts.
+for (const test of begun) {
+  const isOver = statusOf(test) === '9'
+  for (const [number, signup] of signups.entries()) {
+    if (signup.goods !== test || signup.status !== '1') continue
+    if (isOver || (number % 3 && !signup.account))
+      enter(signup, sampleMarks(signup, number), isOver ? test.useEndTime : test.useStartTime)
+  }
 }

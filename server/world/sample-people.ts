@@ -56,7 +56,6 @@ export function person({ community, ...sketch }: Sketch): Person {
     availableIntegral: 0,
     registerUserIdentityType: '',
     isRegisterThThPlayer: '0',
-    ththUserRegMemberList: [],
     name: '',
     nameSpell: '',
     lastName: '',
@@ -136,10 +135,6 @@ export const samples: readonly { about: string; person: Person }[] = [
       birthday: '1988-04-12',
       availableIntegral: 1280,
       ...beijing,
-      ththUserRegMemberList: [
-        { userId: 'P800021', userName: '林一诺' },
-        { userId: 'P800022', userName: '林一航' },
-      ],
     }),
   },
   {
@@ -309,10 +304,6 @@ export const samples: readonly { about: string; person: Person }[] = [
       availableIntegral: 1286400,
       registerUserIdentityType: '4,2,3',
       isRegisterThThPlayer: '1',
-      ththUserRegMemberList: [
-        { userId: 'P800111', userName: '古丽米热·阿不都热合曼' },
-        { userId: 'P800112', userName: '艾力' },
-      ],
     }),
   },
 ]

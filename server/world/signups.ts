@@ -25,7 +25,7 @@ export interface Signup extends Omit<TraineePapers, 'idPhotoUrl'> {
   /** "0" waits for its payment, "1" holds, "2" cancelled or refunded. */
   status: '0' | '1' | '2'
   addTime: string
-  /** Of a training: 1 passed, 2 not. */
+  /** 1 passed, 2 not. A test is decided by its sheet in `results.ts`. */
   result?: 1 | 2
 }
 

@@ -1,10 +1,72 @@
+import type { BoundPlayer } from '@/records/mine'
+import type { CampusQuery, PlayerRecord } from '@/records/players'
+import { CHINA } from '../../../src/common/lib/identity'
+import { playerRules } from '../../../src/pages_A/components/players/rules'
 import { area } from '../../core/area'
-import { memberOf, playersOf } from '../../world/players'
+import { refuse, told } from '../../core/envelope'
+import { checked, textsOf } from '../../core/forms'
+import { birthdayOf, sexOf } from '../../core/idCard'
+import { achievementsOf } from '../../world/achievements'
+import { fits } from '../../world/calendar'
+import { campuses, campusOf } from '../../world/campuses'
+import type { Person } from '../../world/people'
+import { bindPlayer, changePlayer, memberOf, playersOf, unbindPlayer, type PlayerFields } from '../../world/players'
+import { orgCode } from '../../world/sample-people'
+import { liesIn } from '../../world/sites'
 
-export default area(({ post }) => {
-  post<{ isPlayer: string }>('/koru/mobile/koruUserMember/queryBindingPlayer', ({ user, body }) =>
+const ownPlayer = (user: Person, userId: unknown) =>
+  playersOf(user).find((each) => each.userId === userId) ?? refuse('球员不存在或已解绑')
+
+function readPlayer(body: Partial<PlayerRecord>): PlayerFields {
+  const given = textsOf(body, [
+    ...(['name', 'lastName', 'firstName', 'enName', 'nameSpell', 'idPhotoUrl', 'merchSubNo'] as const),
+    ...(['countryCode', 'countryName', 'idCard', 'birthday', 'sex'] as const),
+  ])
+  checked(given, playerRules(given.countryCode))
+  if (campusOf(given.merchSubNo)?.status !== '1') refuse('该校区不存在或已停用')
+  const idCard = given.idCard.toUpperCase()
+  return given.countryCode === CHINA
+    ? { ...given, idCard, birthday: birthdayOf(idCard), sex: sexOf(idCard) }
+    : { ...given, idCard, sex: given.sex === '0' ? '0' : '1' }
+}
+
+const path = '/koru/mobile/koruUserMember'
+
+export default area(({ post, put }) => {
+  post<{ isPlayer: string }>(`${path}/queryBindingPlayer`, ({ user, body }) =>
     body.isPlayer === '1' ? playersOf(user) : [memberOf(user)],
   )
 
-  post('/koru/mobile/koruUserMember/queryMyPlayerNewGoodsInfo', ({ user }) => playersOf(user))
+  post(`${path}/queryMyPlayerNewGoodsInfo`, ({ user }): BoundPlayer[] =>
+    playersOf(user).map((player) => ({ ...achievementsOf(player.userId)[0], ...player })),
+  )
+
+  post(`${path}/queryUserMember`, ({ user, body }): PlayerRecord => {
+    const player = ownPlayer(user, body.userId)
+    return { ...player, orgCode, id: player.userId, merchSubName: campusOf(player.merchSubNo)?.merchSubName ?? '' }
+  })
+
+  post<PlayerRecord>(`${path}/addPlayerInfo`, ({ user, body }) =>
+    told('添加成功', bindPlayer(user, readPlayer(body)).userId),
+  )
+
+  put<PlayerRecord>(`${path}/updateUserMemberInfo`, ({ user, body }) => {
+    const player = ownPlayer(user, body.userId)
+    // Whom the record speaks of stays the same.
+    const { countryCode, countryName, idCard, birthday } = player
+    changePlayer(player, readPlayer({ ...body, countryCode, countryName, idCard, birthday }))
+    return told('保存成功', player.userId)
+  })
+
+  post(`${path}/unbindingUserMember`, ({ user, body }) => told('解绑成功', unbindPlayer(ownPlayer(user, body.userId))))
+
+  post<CampusQuery>('/koru/mobile/koruExamSubMerch/getExamSubMerchList', ({ body }) =>
+    campuses.filter(
+      (campus) =>
+        campus.status === '1' &&
+        fits(body.merchNo, campus.merchNo) &&
+        liesIn(campus, body) &&
+        [campus.merchSubName, campus.merchName].some((name) => name.includes(body.merchSubName ?? '')),
+    ),
+  )
 })

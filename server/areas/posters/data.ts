@@ -1,77 +1,42 @@
 import dayjs from 'dayjs'
-import type { PointsRecord, RankingRecord } from '@/records/poster'
+import type { PointsCoverQuery, PointsRecord, RankingRecord } from '@/records/poster'
+import { achievementsOf } from '../../world/achievements'
+import { fits } from '../../world/calendar'
 import type { Person } from '../../world/people'
-import { rankedTests, ranking } from '../../world/results'
 import { playersOf } from '../../world/players'
+import { ranking, resultOf } from '../../world/results'
+import { signups } from '../../world/signups'
 
-const sample = (signNo: string, more: Partial<RankingRecord>): RankingRecord => ({
-  signNo,
-  realName: '林一航',
-  sex: 1,
-  age: 9,
-  idPhotoUrl: '/files/sample/portrait/12.jpg',
-  goodsShortName: '朝阳区晋级测试',
-  identityLevelName: 'U9',
-  merchName: 'KORU朝阳训练中心',
-  ...more,
-})
+const ageOf = (birthday: string) => dayjs().diff(birthday, 'year')
 
-/** What the rankings never hold: a crowded test, and a result without a place. */
-const samples: readonly RankingRecord[] = [
-  sample('S1', {
-    score: 85.5,
-    siteRank: 1,
-    provinceRank: 2,
-    provinceTotalPeopleNums: 9999,
-    countryRank: 36,
-    countryTotalPeopleNums: 15_670,
-  }),
-  sample('S1024', {
-    realName: '古丽米热·阿布都热合曼',
-    sex: 0,
-    idPhotoUrl: '',
-    goodsShortName: '全国青少年篮球等级晋级测试暨校园篮球嘉年华乌鲁木齐站',
-    score: 61.25,
-    siteRank: 1024,
-    provinceRank: 1000,
-    provinceTotalPeopleNums: 15_670,
-    countryRank: 98_321,
-    countryTotalPeopleNums: 123_456_789,
-    merchName: '新疆维吾尔自治区青少年篮球运动发展中心天山训练基地',
-  }),
-  sample('S0', {}),
-]
-
-/** A result with its test. */
-export function resultOf(signNo: string | undefined): RankingRecord | undefined {
-  for (const test of rankedTests) {
-    for (const { name, value } of test.identityLevelListName) {
-      const result = ranking(value, { goodsId: test.goodsId }).find((each) => each.signNo === signNo)
-      if (!result) continue
-      return {
-        ...result,
-        sex: Number(result.userId.slice(1)) % 2,
-        age: Number(name.slice(1)),
-        goodsShortName: test.goodsShortName,
-        identityLevelName: name,
-        provinceTotalPeopleNums: ranking(value, { provinceCode: test.provinceCode }).length,
-        countryTotalPeopleNums: ranking(value, {}).length,
-        merchName: test.merchName,
-      }
-    }
+/** A result with its test. Anyone may see it, as in the rankings. */
+export function rankingRecord(signNo: string | undefined): RankingRecord | undefined {
+  const signup = signups.find((each) => each.signNo === signNo)
+  const result = signup && resultOf(signup)
+  if (!result) return undefined
+  const { person, goods, option } = signup
+  return {
+    ...result,
+    sex: person.sex,
+    age: ageOf(person.birthday),
+    goodsShortName: goods.goodsShortName,
+    identityLevelName: option.attrName,
+    provinceTotalPeopleNums: ranking(option.identityLevel, { provinceCode: goods.provinceCode }).length,
+    countryTotalPeopleNums: ranking(option.identityLevel, {}).length,
+    merchName: goods.merchName,
   }
-  return samples.find((each) => each.signNo === signNo)
 }
 
-/** The latest event of a player bound to the account. */
+/** An event of a player bound to the account; without its number, the latest of a kind. */
 export function eventCardOf(
   holder: Person,
-  userId: string | undefined,
-  signNo: string | undefined,
+  { userId, signNo, type }: Partial<PointsCoverQuery>,
 ): PointsRecord | undefined {
-  const player = playersOf(holder).find((each) => each.userId === userId && each.signNo === signNo)
-  if (!player?.cardInfo || !player.type || !player.signNo) return undefined
-  const { name, sex, birthday, idPhotoUrl, merchName, type } = player
-  const age = dayjs().diff(birthday, 'year')
-  return { ...player.cardInfo, signNo: player.signNo, userName: name, sex, age, idPhotoUrl, merchName, type }
+  const player = playersOf(holder).find((each) => each.userId === userId)
+  const achievement =
+    player && achievementsOf(player.userId).find((each) => fits(signNo, each.signNo) && fits(type, each.type))
+  if (!achievement) return undefined
+  const { cardInfo, ...event } = achievement
+  const { name, sex, birthday, idPhotoUrl } = player
+  return { ...cardInfo, ...event, userName: name, sex, age: ageOf(birthday), idPhotoUrl }
 }

@@ -3,7 +3,7 @@ import { testServer } from '../../testing'
 
 test("a player's results are open to the account that the player is bound to", async () => {
   const { post } = await testServer()
-  const card = { userId: 'P800021', signNo: 'S800021' }
+  const card = { userId: 'P800021', signNo: 'S5102P800021' }
   const own = await post<object>('/koru/mobile/qxRank/queryUserRankBySignNoNew', card, { phone: '13800000002' })
   expect(own.data).toMatchObject({ userName: '林一诺', type: '1' })
   const foreign = await post('/koru/mobile/qxRank/queryUserRankBySignNoNew', card, { phone: '13800000001' })
@@ -12,8 +12,12 @@ test("a player's results are open to the account that the player is bound to", a
   expect(cover).toMatchObject({ code: 400, data: null })
 })
 
-test('a result without photo or place still gets its cover', async () => {
+test('a player without photo still gets a cover', async () => {
   const { post } = await testServer()
-  for (const signNo of ['S1024', 'S0'])
-    expect((await post('/koru/mobile/koruRank/getRankImgUrl', { signNo })).data).toMatch(/\.jpg$/)
+  const cover = await post(
+    '/koru/mobile/koruUserMember/getUserCardImage',
+    { userId: 'P800111' },
+    { phone: '13800000011' },
+  )
+  expect(cover.data).toMatch(/\.jpg$/)
 })

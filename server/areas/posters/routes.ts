@@ -11,7 +11,7 @@ import { formattingNumbers, rankText, thousands } from '../../../src/common/lib/
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { drawPoster } from '../../files/poster'
-import { eventCardOf, resultOf } from './data'
+import { eventCardOf, rankingRecord } from './data'
 import { drawResultPoster } from './resultPoster'
 
 const subjects: Record<PosterSubject, string> = { 5: '好物推荐', 6: '好课推荐', 8: '活动邀请' }
@@ -20,10 +20,10 @@ const scoreNames = { 1: '得分', 2: '最佳', 3: '场均' }
 const among = (name: string, count?: number | string) => (count ? `${name} 共${formattingNumbers(count)}人` : name)
 
 export default area(({ post }) => {
-  post<RankingQuery>('/koru/mobile/koruRank/queryPlayerRankBySignNo', ({ body }) => resultOf(body.signNo))
+  post<RankingQuery>('/koru/mobile/koruRank/queryPlayerRankBySignNo', ({ body }) => rankingRecord(body.signNo))
 
   post<RankingCoverQuery>('/koru/mobile/koruRank/getRankImgUrl', ({ body }) => {
-    const result = resultOf(body.signNo) ?? refuse('成绩不存在')
+    const result = rankingRecord(body.signNo) ?? refuse('成绩不存在')
     return drawResultPoster({
       ...result,
       title: result.goodsShortName,
@@ -40,12 +40,10 @@ export default area(({ post }) => {
     })
   })
 
-  post<PointsQuery>('/koru/mobile/qxRank/queryUserRankBySignNoNew', ({ user, body }) =>
-    eventCardOf(user, body.userId, body.signNo),
-  )
+  post<PointsQuery>('/koru/mobile/qxRank/queryUserRankBySignNoNew', ({ user, body }) => eventCardOf(user, body))
 
   post<PointsCoverQuery>('/koru/mobile/koruUserMember/getUserCardImage', ({ user, body }) => {
-    const card = eventCardOf(user, body.userId, body.signNo) ?? refuse('球员成绩不存在')
+    const card = eventCardOf(user, body) ?? refuse('球员成绩不存在')
     return drawResultPoster({
       ...card,
       title: card.goodsName,

@@ -6,6 +6,7 @@ import { parseTime } from '../../../src/common/lib/time'
 import { $validate } from '../../../src/common/lib/validate'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
+import { birthdayOf } from '../../core/idCard'
 import type { Person } from '../../world/people'
 import { regionOf } from '../../world/sites'
 import { addresses, colleges } from './data'
@@ -44,10 +45,6 @@ export default area(({ post }) => {
 })
 
 const text = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
-
-/** An ID card tells its holder's birth date, in 18 digits or in the older 15. */
-const birthdayOf = (idCard: string) =>
-  (idCard.length === 15 ? `19${idCard.slice(6, 12)}` : idCard.slice(6, 14)).replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
 
 function readProfile(body: Partial<ProfileForm>) {
   const countryCode = text(body.countryCode)

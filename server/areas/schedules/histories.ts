@@ -1,7 +1,7 @@
 import type { MyMatch, YouthHistoryRow } from '@/records/schedules'
 import { athleteById } from '../../world/athletes'
 import { competitions, isIndividual, youthGames } from '../../world/games'
-import { ranking } from '../../world/results'
+import { resultOf } from '../../world/results'
 import { scoringTypeOf } from '../../world/scoring'
 import { signups } from '../../world/signups'
 import { performancesOf, type Performance } from '../../world/standings'
@@ -53,20 +53,20 @@ const youthGameRows = (userId: string): YouthHistoryRow[] =>
 const testRows = (userId: string): YouthHistoryRow[] =>
   signups
     .filter(({ person }) => person.userId === userId)
-    .flatMap(
-      ({ signNo, goods: { id, goodsId, goodsName, useEndTime }, option: { attrId, attrName, identityLevel } }) => {
-        const result = ranking(identityLevel, { goodsId }).find((each) => each.signNo === signNo)
-        if (!result) return []
-        return {
-          ...{ id, goodsId, goodsName, useEndTime, attrId, attrName },
-          ...{ goodsType: null, goodsCategory: null, teamName: null, integral: null, expiringDate: null },
-          businessScene: '2',
-          goodsLevel: identityLevel,
-          maxResult: result.score,
-          rank: result.siteRank,
-        }
-      },
-    )
+    .flatMap((signup) => {
+      const { id, goodsId, goodsName, useEndTime } = signup.goods
+      const { attrId, attrName, identityLevel } = signup.option
+      const result = resultOf(signup)
+      if (!result) return []
+      return {
+        ...{ id, goodsId, goodsName, useEndTime, attrId, attrName },
+        ...{ goodsType: null, goodsCategory: null, teamName: null, integral: null, expiringDate: null },
+        businessScene: '2',
+        goodsLevel: identityLevel,
+        maxResult: result.score,
+        rank: result.siteRank,
+      }
+    })
 
 /** Youth games and promotion tests, the latest first. */
 export const youthHistory = (userId: string): YouthHistoryRow[] =>

@@ -1,0 +1,60 @@
+import { readFileSync } from 'node:fs'
+import type { ScoredSignup, ScoreGroup, ScoreItem, StoredResult } from '@/records/scores'
+import { levelOf, writePenalties } from '../../../src/pages_A/components/scores/rules'
+import { keepFile } from '../../files/store'
+import { sheetOf, totalOf, type Mark } from '../../world/results'
+import { scoreModel, standardsOf, type Drill } from '../../world/score-model'
+import type { Signup } from '../../world/signups'
+
+function stamp(name: string) {
+  const bytes = readFileSync(new URL(`../../../public/static/img/my/${name}.png`, import.meta.url))
+  keepFile(`grades/${name}.png`, { bytes, mime: 'image/png' })
+  return `/files/grades/${name}.png`
+}
+
+/** By a sign-up's `result`. */
+const stamps = { 1: stamp('passed'), 2: stamp('not_passed') }
+
+export function scoredSignup(signup: Signup): ScoredSignup {
+  const { signNo, person, goods, option, result } = signup
+  const { id, goodsId, category, useStartTime, useEndTime } = goods
+  return {
+    ...{ signNo, userId: person.userId, realName: person.name, idCard: person.idCard },
+    ...{ attrName: option.attrName, identityLevel: option.identityLevel, identityLevelName: option.attrName },
+    goodsName: goods.goodsShortName,
+    goodsInfo: JSON.stringify({ id, goodsId, category, useStartTime, useEndTime }),
+    result: String(result ?? 0),
+    gradeUrl: result ? stamps[result] : '',
+    score: sheetOf(signup)?.score,
+  }
+}
+
+function storedResult({ signNo, option }: Signup, drill: Drill, mark: Mark): StoredResult {
+  const result = { id: `${signNo}-${drill.paramCode}`, singleValue: mark.value }
+  return {
+    ...result,
+    singleResultLevel: levelOf(String(totalOf(mark)), standardsOf(drill, option.identityLevel)),
+    koruScoreResultSub: drill.timed && { ...result, violationValue: writePenalties(mark.penalties) },
+  }
+}
+
+function itemOf(signup: Signup, drill: Drill): ScoreItem {
+  const { paramCode, name, unit, rule } = drill
+  const standards = standardsOf(drill, signup.option.identityLevel)
+  const ranges = standards.slice(0, -1).map(({ standardLevel, paramRange }) => {
+    const range = paramRange.replace(/^0~(.+)/, '$1以内').replace(/~999$/, '以上')
+    return `${standardLevel}：${range}`
+  })
+  const mark = sheetOf(signup)?.marks.get(drill)
+  return {
+    ...{ id: paramCode, paramCode, name, unit },
+    standardType: drill.timed ? '2' : '1',
+    scoreRuleDesc: `<p>${rule}</p><p>${ranges.join('<br>')}</p>`,
+    koruScoreStandardList: standards,
+    koruScoreResult: mark && storedResult(signup, drill, mark),
+  }
+}
+
+/** The items of a sign-up's level, with what has been entered. */
+export const scoreGroups = (signup: Signup): ScoreGroup[] =>
+  scoreModel.map(({ name, drills }) => ({ name, children: drills.map((drill) => itemOf(signup, drill)) }))

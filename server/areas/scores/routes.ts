@@ -1,0 +1,95 @@
+import dayjs from 'dayjs'
+import type {
+  EnteredResult,
+  RecentTestQuery,
+  ScoredSignupQuery,
+  ScoreSheet,
+  SheetEntry,
+  SheetKey,
+} from '@/records/scores'
+import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores/rules'
+import { area } from '../../core/area'
+import { paged, refuse } from '../../core/envelope'
+import { fits, statusOf } from '../../world/calendar'
+import type { Person } from '../../world/people'
+import { enter, type Mark } from '../../world/results'
+import { drills, type Drill } from '../../world/score-model'
+import { goodsRow, signups } from '../../world/signups'
+import { liesIn } from '../../world/sites'
+import { goodsOf, testsAndTrainings, type Goods } from '../../world/tests'
+import { scoredSignup, scoreGroups } from './records'
+
+/** The organisation's staff see every event, those of a site its own. */
+const runs = ({ userType, merchNo }: Person, goods: Goods) =>
+  userType === '2' || (userType === '3' && merchNo === goods.merchNo)
+
+const checkRuns = (user: Person, goods: Goods) => runs(user, goods) || refuse('没有权限查看')
+
+const tested = () => signups.filter(({ goods, status }) => goods.category === '0' && status === '1')
+
+function signupFor(user: Person, signNo: unknown) {
+  const signup = tested().find((each) => each.signNo === signNo) ?? refuse('报名记录不存在')
+  checkRuns(user, signup.goods)
+  return signup
+}
+
+function readMark({ paramCode, singleValue, koruScoreResultSub }: EnteredResult): [Drill, Mark] {
+  const drill = drills.find((each) => each.paramCode === paramCode) ?? refuse('测试项目不存在')
+  const value = String(singleValue)
+  const penalties = drill.timed ? readPenalties(koruScoreResultSub?.violationValue) : []
+  const isSound = [value, ...penalties.filter(Boolean)].every(isMeasure) && (drill.unit !== 's' || Number(value) > 0)
+  return isSound ? [drill, { value, penalties }] : refuse(`请填写正确格式的${drill.name}`)
+}
+
+/** Whether an event touches the days asked for; no days take all. */
+function isRecent({ useStartTime, useEndTime }: Goods, query: Partial<RecentTestQuery>) {
+  const first = query.useStartTime && dayjs(query.useStartTime).subtract(Number(query.dateDiff ?? 0), 'day')
+  return (
+    !(first && first.isAfter(useEndTime)) &&
+    !(query.useEndTime && dayjs(query.useEndTime).isBefore(useStartTime, 'day'))
+  )
+}
+
+export default area(({ post }) => {
+  post<RecentTestQuery>('/koru/mobile/koruGoodsInfo/getLatelyKoruGoods', ({ user, body }) => {
+    const found = testsAndTrainings
+      .filter(
+        (goods) =>
+          runs(user, goods) &&
+          fits(body.category, goods.category) &&
+          fits(body.identityType, goods.identityType) &&
+          liesIn(goods, body) &&
+          isRecent(goods, body),
+      )
+      .sort((one, other) => other.useStartTime.localeCompare(one.useStartTime))
+    return paged(found.map(goodsRow), body)
+  })
+
+  post<ScoredSignupQuery>('/koru/mobile/koruSignupInfo/findSignupInfoChildParam', ({ user, body }) => {
+    const test = goodsOf(body.goodsId) ?? refuse('晋级测试不存在')
+    checkRuns(user, test)
+    const word = (body.synthesize ?? '').trim().toUpperCase()
+    const direction = body.scoreSort === 'ASC' ? 1 : -1
+    return tested()
+      .filter(({ goods, option }) => goods === test && fits(body.identityLevel, option.identityLevel))
+      .filter(({ person }) =>
+        [person.userId, person.idCard, person.name].some((text) => text.toUpperCase().includes(word)),
+      )
+      .map(scoredSignup)
+      .sort((one, other) => direction * ((one.score ?? -1) - (other.score ?? -1)))
+  })
+
+  post<SheetKey>('/koru/mobile/koruScoreModel/getScoreModelChildren', ({ user, body }): ScoreSheet => {
+    const signup = signupFor(user, body.signNo)
+    return { koruScoreModelList: [{ children: scoreGroups(signup) }], signupInfo: scoredSignup(signup) }
+  })
+
+  post<SheetEntry>('/koru/mobile/koruSignupInfo/saveSignup', ({ user, body }) => {
+    if (!user.permissions.includes('koru:apply:entry:add')) refuse('没有权限录入成绩')
+    const signup = signupFor(user, body.signNo)
+    if (!['8', '9'].includes(statusOf(signup.goods))) refuse('测试尚未开始')
+    if (!body.koruScoreResultList?.length) refuse('请至少录入一项成绩')
+    enter(signup, body.koruScoreResultList.map(readMark))
+    return true
+  })
+})

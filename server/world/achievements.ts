@@ -1,0 +1,49 @@
+import type { CardKind, EventCard } from '@/records/mine'
+import { isIndividual, youthGames } from './games'
+import { resultOf } from './results'
+import { signups } from './signups'
+import { performancesOf } from './standings'
+
+/** What a youth player has achieved in one event. */
+export interface Achievement {
+  type: CardKind
+  /** Of the sign-up for a test, or of the team in a game. */
+  signNo: string
+  /** The site that ran it. */
+  merchName: string
+  cardInfo: EventCard
+}
+
+const inTests = (userId: string): Achievement[] =>
+  signups
+    .filter(({ person }) => person.userId === userId)
+    .flatMap((signup) => {
+      const { signNo, goods, option } = signup
+      const result = resultOf(signup)
+      if (!result) return []
+      const { goodsShortName: goodsName, useEndTime, merchName } = goods
+      const cardInfo = { goodsName, useEndTime, attrName: option.attrName, score: result.score, rank: result.siteRank }
+      return { type: '1', signNo, merchName, cardInfo }
+    })
+
+const inGames = (userId: string): Achievement[] =>
+  performancesOf(userId, youthGames).flatMap(({ team: { event, group, teamSignNo }, award, best, average }) => {
+    if (!award) return []
+    const { goodsShortName: goodsName, useEndTime, merchName } = event
+    const score = isIndividual(event) ? best : average
+    const cardInfo = {
+      goodsName,
+      useEndTime,
+      attrName: group.attrName,
+      score,
+      rank: award.rank,
+      integral: award.points,
+    }
+    return { type: event.goodsType === '1' ? '2' : '3', signNo: teamSignNo, merchName, cardInfo }
+  })
+
+/** Tests with a score and games that are over, the latest first. */
+export const achievementsOf = (userId: string): Achievement[] =>
+  [...inTests(userId), ...inGames(userId)].sort((one, other) =>
+    other.cardInfo.useEndTime.localeCompare(one.cardInfo.useEndTime),
+  )
