@@ -10,6 +10,8 @@ type Caller = { phone: string } | { token: string }
 const tokenOf = (caller?: Caller) =>
   caller ? ('token' in caller ? caller.token : openSession(personFor(caller.phone))) : ''
 
+const json = { 'content-type': 'application/json' }
+
 /** The server without a port, and calls to it as the app makes them. */
 export async function testServer() {
   const app = await services({ developer: true })
@@ -27,6 +29,7 @@ export async function testServer() {
     post: <Data>(path: string, body: object = {}, as?: Caller) =>
       body instanceof FormData
         ? call<Data>('POST', path, as, body)
-        : call<Data>('POST', path, as, JSON.stringify(body), { 'content-type': 'application/json' }),
+        : call<Data>('POST', path, as, JSON.stringify(body), json),
+    put: <Data>(path: string, body: object, as?: Caller) => call<Data>('PUT', path, as, JSON.stringify(body), json),
   }
 }
