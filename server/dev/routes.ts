@@ -11,8 +11,10 @@ import { samples } from '../world/sample-people'
 import { endSessionsOf, openSession } from '../core/sessions'
 import { codeOf, sentCodes } from '../core/sms'
 import { applications, decide, isWaiting, type Decision } from '../world/applications'
+import { fromNow } from '../world/calendar'
 import { endOrder, orders } from '../world/orders'
 import { reviews } from '../world/reviews'
+import { teamByNo } from '../world/teams'
 
 /** Has every right. */
 const DIRECTOR = '13800000005'
@@ -85,6 +87,12 @@ export const developerDesk = new Hono()
     if (!order) return c.notFound()
     endOrder(order)
     return c.json({ state: order.state })
+  })
+  .post('/api/expire-team', async (c) => {
+    const team = teamByNo((await c.req.json<{ teamSignNo: string }>()).teamSignNo)
+    if (team?.state !== 'forming') return c.notFound()
+    team.signTime = fromNow(-3, '09:00:00')
+    return c.json({ signTime: team.signTime })
   })
   .post('/api/nulls', async (c) => {
     sendNulls((await c.req.json<{ on: boolean }>()).on)

@@ -85,6 +85,13 @@ export function addPlayer(buyer: Person, team: Team, player: TeamPlayer, couponD
   return order
 }
 
+/** Takes a player out of a team. Their own order is paid back, or ends if it wasn't paid. */
+export function dismissPlayer(player: TeamPlayer) {
+  const order = entryOrder(player.orderId)
+  if (order && !endOrder(order)) refundOrder(order)
+  player.status = '2'
+}
+
 /** Everyone who has paid for the team gets the money back. */
 function dissolve(team: Team) {
   team.state = 'failed'

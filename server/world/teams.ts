@@ -1,4 +1,5 @@
 import type { MemberStatus, TeamStatus } from '@/records/games'
+import { refuse } from '../core/envelope'
 import { athleteById, type Athlete } from './athletes'
 import { isYouth, type GameEvent, type Group } from './games'
 import type { Person } from './people'
@@ -86,3 +87,15 @@ export const ownPlayers = (team: Team, { registerUserId }: Person) =>
 /** Signed it up, leads or coaches it, or has a player in it. */
 export const belongsTo = (team: Team, person: Person) =>
   team.registerUserId === person.registerUserId || !!staffOf(team, person) || ownPlayers(team, person).length > 0
+
+/** The captain of a 3x3 team, or the leader or an assistant leader of a youth team: they change it and invite to it. */
+export const leads = (team: Team, person: Person) =>
+  team.registerUserId === person.registerUserId || ['1', '2'].includes(staffOf(team, person)?.level ?? '')
+
+/** Refuses a name that a new team of the group, or the `renamed` one, can't have. */
+export function checkTeamName(teamName: string, group: Group, renamed?: Team) {
+  if (!teamName) refuse('请输入球队名称')
+  if (teamName.length > 8) refuse('球队名称不能超过8个字')
+  const others = teams.filter((team) => team !== renamed && team.group === group && team.state !== 'failed')
+  if (others.some((team) => team.teamName === teamName)) refuse('该球队名称已被使用')
+}

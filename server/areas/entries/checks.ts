@@ -7,7 +7,7 @@ import { groupById, isIndividual, isYouth, type GameEvent, type Group } from '..
 import { findParam } from '../../world/params'
 import type { Person } from '../../world/people'
 import { playersOf, type Player } from '../../world/players'
-import { isEntered, teamByNo, teams, type Team } from '../../world/teams'
+import { checkTeamName, isEntered, teamByNo, teams, type Team } from '../../world/teams'
 import { whiteTeamsOf } from './whitelist'
 
 export type Side = 'adult' | 'youth'
@@ -54,12 +54,6 @@ function checkAthlete(who: Person | Player, event: GameEvent, group: Group) {
 export function warnOfAge({ player, group }: { player?: Player; group: Group }) {
   if (player && !fitsAge(player, group)) refuse(`${ageRule(group)}，${player.name}的年龄不符，是否继续报名？`, 704)
   return true
-}
-
-function checkTeamName(teamName: string, group: Group) {
-  if (!teamName) refuse('请输入球队名称')
-  if (teamName.length > 8) refuse('球队名称不能超过8个字')
-  if (standing().some((team) => team.group === group && team.teamName === teamName)) refuse('该球队名称已被使用')
 }
 
 function whiteTeam(user: Person, { attrId }: Group, { teamWhiteNo }: Wish) {

@@ -7,7 +7,7 @@ import { entryOrder, signupRecord } from '../../world/entries'
 import { gameDetail, groupRecord } from '../../world/game-records'
 import { gameById, groupById } from '../../world/games'
 import type { Person } from '../../world/people'
-import { staffOf, teamByNo } from '../../world/teams'
+import { leads, teamByNo } from '../../world/teams'
 import { checkJoin, checkSignup, invitingTeam, isOn, warnOfAge, type Side } from './checks'
 import { create, join } from './entering'
 import { whiteTeamsOf } from './whitelist'
@@ -25,8 +25,7 @@ function byOrder(user: Person, orderNo?: string) {
 function invitePoster(side: Side, user: Person, { teamSignNo, uniMerchNo }: Partial<InviteQuery>) {
   const team = invitingTeam(side, teamSignNo)
   const { event, group } = team
-  const leads = team.registerUserId === user.registerUserId || ['1', '2'].includes(staffOf(team, user)?.level ?? '')
-  if (!leads) refuse(`只有${side === 'youth' ? '领队' : '队长'}可以邀请球员`)
+  if (!leads(team, user)) refuse(`只有${side === 'youth' ? '领队' : '队长'}可以邀请球员`)
   const { goodsId, orgCode } = event
   return drawPoster({
     title: event.goodsName,

@@ -15,6 +15,15 @@ const newGame: Sketch = {
   extras: { goodsId: youthGames[0]!.goodsId, isUserPerfect: '1' },
 }
 
+const entered = (folder: string, teamSignNo: string, teamName: string): Sketch => ({
+  title: '报名成功',
+  text: `“${teamName}”已完成报名，点击查看报名详情。`,
+  age: 2 * DAY,
+  read: true,
+  url: `${folder}/registrationDetails/registrationDetails`,
+  extras: { teamSignNo },
+})
+
 /** By account, the newest first. */
 export const sampleMessages: Record<string, Sketch[]> = {
   800001: [newGame],
@@ -39,6 +48,7 @@ export const sampleMessages: Record<string, Sketch[]> = {
       url: 'pages_A/vivew/information/information_gr',
     },
   ],
+  800003: [entered('pages_D/vivew/youthGame', 'QT2002', '朝阳小飞侠')],
   800005: [
     {
       title: '有新的申请等待审批',
@@ -47,6 +57,7 @@ export const sampleMessages: Record<string, Sketch[]> = {
       url: 'pages_A/vivew/taskManage/taskUnfinish/taskUnfinishlist',
     },
   ],
+  800008: [entered('pages_D/vivew', 'TT2008', '星火飞鹰')],
   800011: [
     {
       title: '关于全国青少年三对三篮球冠军赛暨城市邀请赛西北大区总决赛比赛场地与检录时间调整的通知',

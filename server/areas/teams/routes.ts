@@ -1,0 +1,54 @@
+import type { MemberQuery, OwnTeam, StaffForm, TeamChange, Teammate } from '@/records/teams'
+import { area } from '../../core/area'
+import { told } from '../../core/envelope'
+import { isYouth } from '../../world/games'
+import { teamByNo } from '../../world/teams'
+import { addStaff, ownTeam, removeAdult, removeYouth, rename, reorder } from './changes'
+import { adultTeam, youthTeam } from './records'
+
+const onSide = (youthful: boolean) => (teamSignNo?: string) => {
+  const team = teamByNo(teamSignNo)
+  return team && isYouth(team.event) === youthful ? team : undefined
+}
+const [adult, youth] = [onSide(false), onSide(true)]
+
+export default area(({ get, post }) => {
+  get('/koru/mobile/ththTeamSignupInfo/queryTeamMemberByTeamSignNo/:no', ({ user, params }) =>
+    adultTeam(ownTeam(user, adult(params.no)), user),
+  )
+
+  post<MemberQuery>('/koru/mobile/qxSignupInfo/queryTeamMemberByTeamSignNo', ({ user, body }) =>
+    youthTeam(ownTeam(user, youth(body.teamSignNo)), user, String(body.status || '1,4').split(',')),
+  )
+
+  post<TeamChange>(
+    ['/koru/mobile/ththTeamSignupInfo/updateTeamInfo', '/koru/mobile/qxSignupInfo/updateTeamInfo'],
+    ({ user, body }) => {
+      rename(user, teamByNo(body.teamSignNo), body)
+      return told('修改成功', true)
+    },
+  )
+
+  post<OwnTeam>(
+    ['/koru/mobile/ththTeamUser/updateUserPosition', '/koru/mobile/qxTeamUser/updateUserPosition'],
+    ({ user, body }) => {
+      reorder(user, body.ththTeamUserList ?? body.qxTeamUserList)
+      return true
+    },
+  )
+
+  post<Teammate>('/koru/mobile/ththTeamUser/deleteTeamMember', ({ user, body }) => {
+    removeAdult(user, adult(body.teamSignNo), body.userId)
+    return told('移除成功', true)
+  })
+
+  post<Teammate>('/koru/mobile/qxTeamUser/deleteTeamMember', ({ user, body }) => {
+    removeYouth(user, body.id)
+    return true
+  })
+
+  post<StaffForm>('/koru/mobile/qxTeamUser/addManagement', ({ user, body }) => {
+    addStaff(user, youth(body.teamSignNo), body)
+    return told('添加成功', true)
+  })
+})
