@@ -11,7 +11,8 @@ import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
 import { useStore } from '@/store'
 import { useGame } from './game'
 import { isValid, useRoad } from './road'
-import { adult, pick } from './sides'
+import { pick } from './pick'
+import { adult } from './sides'
 
 const rules: Rule<keyof EntryForm>[] = [
   { name: 'teamName', type: 'required', errmsg: '请输入球队名称' },

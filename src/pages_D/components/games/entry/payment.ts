@@ -9,7 +9,8 @@ import { readStored } from '@/platform/phone/storage'
 import { toast } from '@/platform/ui'
 import type { EntryKeys, EntryOrder, PayInfo, SignupRecord } from '@/records/games'
 import type { Amount } from '@/records/orders'
-import { adult, pick, youth } from './sides'
+import { pick } from './pick'
+import { adult, youth } from './sides'
 
 /** One of the three ways from a confirmation page to a result page. */
 export interface Way {

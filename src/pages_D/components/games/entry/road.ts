@@ -14,7 +14,7 @@ import { alert, toast } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
 import type { Game } from './game'
-import { pick } from './sides'
+import { pick } from './pick'
 
 declare module '@/platform/pages/types' {
   interface PageEvents {

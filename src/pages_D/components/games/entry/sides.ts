@@ -38,6 +38,3 @@ export const youth: Side = {
 
 export const ORDER_LIST = '/pages_A/vivew/order/orderList'
 export const DEFAULT_LOGO = '/static/img/tabbar/tab-logo.png'
-
-export const pick = <Source extends object, Key extends keyof Source>(source: Source, ...keys: Key[]) =>
-  Object.fromEntries(keys.map((key) => [key, source[key]])) as Pick<Source, Key>

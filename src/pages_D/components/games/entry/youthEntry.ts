@@ -13,7 +13,8 @@ import { useStore } from '@/store'
 import { useGame } from './game'
 import { dueOf, openResult, ways, type Way } from './payment'
 import { isValid, useRoad } from './road'
-import { DEFAULT_LOGO, ORDER_LIST, pick, youth } from './sides'
+import { pick } from './pick'
+import { DEFAULT_LOGO, ORDER_LIST, youth } from './sides'
 
 const formRules: Rule<keyof EntryForm>[] = [
   { name: 'userName', type: 'required', errmsg: '请输入领队姓名' },
