@@ -92,8 +92,9 @@ test('from the mine tab to a youth match, which shows even without its score mod
   await app.start({ as: '13800000002', at: '/pages/my/my' })
   await app.top.locator('.player').first().getByText('我的比赛').click()
   await app.isAt(`${youth}/myMatch/myMatch`, { userId: 'P800021' })
-  await app.top.getByText('少年3x3联赛（深圳站）').click()
-  await app.isAt(`${youth}/scheduleResults/scheduleResults`, { goodsId: 'Q1016', attrId: 'Q10165' })
+  await app.top.getByText('少年3x3联赛（上海站）').click()
+  await app.isAt(`${youth}/scheduleResults/scheduleResults`, { goodsId: 'Q1008', attrId: 'Q10085' })
+  await tab(app, '赛程表')
 
   await app.fault({ path: '/koru/mobile/qxScoreModel/getQxScoreModel', kind: 'refuse', msg: '请稍后再试' })
   await matches(app).filter({ hasText: '朝阳小飞侠' }).first().click()

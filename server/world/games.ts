@@ -61,11 +61,12 @@ function game(goodsId: string, series: Series, venue: Venue, number: number, pla
     ]
   })
   const pictures = [`banner/${number}`, `still/${number}`, `court/${number}`].map((path) => `/files/sample/${path}.jpg`)
+  const times = timesOf(plan)
   return {
     ...venue,
-    ...timesOf(plan),
+    ...times,
     goodsId,
-    goodsName: `${new Date().getFullYear()} ${name}（${townOf(venue)}站）`,
+    goodsName: `${times.useStartTime.slice(0, 4)} ${name}（${townOf(venue)}站）`,
     goodsShortName: `${townOf(venue)} ${name}`,
     goodsType: '0',
     goodsCategory: '2',
@@ -82,9 +83,13 @@ function game(goodsId: string, series: Series, venue: Venue, number: number, pla
   }
 }
 
-/** Every fourth open sign-up is in its last days. */
+/** Every fourth open sign-up is in its last days. What is over lies up to 15 months back, so some points have expired. */
 function gamePlan(number: number, status?: EventStatus): Plan {
   const [opens, closes, begins, ends] = planOf(number, status)
+  if (ends < 0) {
+    const earlier = 7 * ((number * 53) % 60)
+    return [opens - earlier, closes - earlier, begins - earlier, ends - earlier]
+  }
   return [opens, opens < 0 && closes > 0 && number % 4 === 0 ? 2 : closes, begins, ends]
 }
 

@@ -76,6 +76,16 @@ function team(event: GameEvent, group: Group, club: Side, time: Dayjs, state: Te
 
 const only = (club: Side, count: number): Side => ({ ...club, userIds: club.userIds.slice(0, count) })
 
+const engaged = new Set<string>()
+
+/** Of the events that begin on one day, they enter the first. */
+function regularsFor({ useStartTime }: GameEvent, { division }: Group): Side[] {
+  const engagement = `${division} ${useStartTime}`
+  if (engaged.has(engagement)) return []
+  engaged.add(engagement)
+  return regulars[division] ?? []
+}
+
 /** The clubs of the event's city come first, guests in turn after them. */
 function field(event: GameEvent, group: Group, number: number): Side[] {
   const all = clubs[group.division]
@@ -83,7 +93,7 @@ function field(event: GameEvent, group: Group, number: number): Side[] {
   const atHome = (club: Club) => Number(club.cityCode === event.cityCode)
   const sorted = turned.sort((one, other) => atHome(other) - atHome(one))
   if (statusOf(event) === '5') return sorted.slice(0, number % 6)
-  const own = number % 4 === 0 ? [] : (regulars[group.division] ?? [])
+  const own = number % 4 === 0 ? [] : regularsFor(event, group)
   return [...own, ...sorted].slice(0, group.division === 'open' && number % 2 ? 12 : 8)
 }
 

@@ -61,7 +61,7 @@ test('my matches are mine alone, and have a place and points once the event is o
   expect((await post(`/koru/mobile/${path}`, { userId: 'U800011' }, captain)).code).toBe(400)
 
   const mine = await ask<MyMatch[]>(path, { userId: 'U800008' })
-  const [over, inPlay] = ['T10411', 'T10311'].map((attrId) => mine.find((each) => each.attrId === attrId)!)
+  const [over, inPlay] = ['T10411', 'T10101'].map((attrId) => mine.find((each) => each.attrId === attrId)!)
   const standings = await ask<Standing[]>('ththGoodsScheInfo/selectTeamRankOfMobile', { attrId: over!.attrId })
   expect(standings[Number(over!.rank) - 1]).toMatchObject({ teamName: '星火飞鹰', teamWinRate: over!.teamWinRate })
   expect(over!.rankPoints).toBeGreaterThan(0)
