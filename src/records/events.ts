@@ -164,6 +164,7 @@ export interface ActivityQuery extends PageQuery {
   cityCode: string
   /** The home tab's city; a page of its own sends `currentCityCode`. */
   appletCityCode: string
+  currentCityCode: string
 }
 
 /** Whom a sign-up is for: one of the user's players, or the user. */

@@ -1,14 +1,109 @@
+import type { ActivityDetail, ActivityOrderForm, ActivitySignupQuery } from '@/records/activities'
 import type { ActivityQuery } from '@/records/events'
+import type { PaymentRequest } from '@/records/orders'
 import { area } from '../../core/area'
-import { paged } from '../../core/envelope'
+import { paged, refuse, told } from '../../core/envelope'
 import { activities } from '../../world/activities'
-import { inCity, select } from '../../world/calendar'
+import { fits, inCity, select, timeText } from '../../world/calendar'
+import { endOrder, orderRecord, startPayment } from '../../world/orders'
+import type { Person } from '../../world/people'
+import { filledForm } from './answers'
+import { addSamples, contextOf } from './data'
+import { forms } from './forms'
+import {
+  activityRecord,
+  admit,
+  book,
+  cancelSignup,
+  clashOf,
+  draftSignup,
+  saleOf,
+  signupRecord,
+  signups,
+} from './signups'
 
-export default area(({ post }) => {
-  post<ActivityQuery>('/activity/mobile/activReserveInfo/getReserveInfoListPageData', ({ body }) =>
-    paged(
-      select(activities, inCity(body)).map((activity) => ({ ...activity, status: 1 })),
+addSamples()
+
+const activityOf = (activityNo?: string) =>
+  activities.find((each) => each.activityNo === activityNo) ?? refuse('活动不存在')
+
+const ownOrder = (user: Person, orderId?: string) =>
+  book.all.find((order) => order.orderId === orderId && order.buyer === user) ?? refuse('订单不存在')
+
+const ownSignup = (user: Person, signNo?: string) =>
+  signups.find((signup) => signup.signNo === signNo && signup.person === user) ?? refuse('报名记录不存在')
+
+export default area(({ get, post }) => {
+  post<ActivityQuery>('/activity/mobile/activReserveInfo/getReserveInfoListPageData', ({ body }) => {
+    const listed = activities.filter(({ status }) => status === 1)
+    const found = select(listed, inCity({ ...body, cityCode: body.cityCode || body.currentCityCode }))
+    const rows = found.map(({ activityNo }) => activityRecord(activityOf(activityNo)))
+    const isOver = ({ buyEndTime }: { buyEndTime: string }) => Number(buyEndTime < timeText())
+    // Bookings are under way and still open, so they stand before what has closed.
+    return paged(
+      rows.sort((one, other) => isOver(one) - isOver(other)),
       body,
-    ),
+    )
+  })
+
+  get('/activity/mobile/activReserveInfo/detail/:activityNo', ({ params }): ActivityDetail => {
+    const activity = activityOf(params.activityNo)
+    return {
+      ...activityRecord(activity),
+      context: contextOf(activity),
+      contactPhone: activity.merchNo ? '400-000-0303' : '',
+      presetNum: activity.stock,
+      businessCode: activity.price ? 'activity_koru_001' : '',
+      activReserveCompConfigList: forms[activity.form],
+    }
+  })
+
+  post<{ activityNo: string }>('/activity/mobile/activReserveSignupInfo/checkSignup', ({ user, body }) => {
+    const activity = activityOf(body.activityNo)
+    admit(user, activity)
+    const clash = clashOf(user, activity)
+    return clash ? refuse(`该活动与您已报名的“${clash.activityName}”时间冲突，是否继续报名？`, 703) : true
+  })
+
+  post<ActivityOrderForm>('/activity/mobile/activOrderInfo/create', ({ user, body }) => {
+    const activity = activityOf(body.activityNo)
+    admit(user, activity)
+    const signup = draftSignup(activity, user, filledForm(forms[activity.form], body.signupAllFormInfo))
+    if (activity.price) {
+      const { activityType: subBussType, activityNo: goodsId } = activity
+      const coupon = { couponDistriNo: body.couponDistriNo, bussType: '8', subBussType, goodsId }
+      signup.order = book.place({ ...saleOf(signup, user), coupon })
+    }
+    signups.push(signup)
+    const { order } = signup
+    return order?.state === 'unpaid' ? told('下单成功', { orderId: order.orderId }) : told('报名成功', null)
+  })
+
+  get('/activity/mobile/activOrderInfo/detail/:orderId', ({ user, params }) =>
+    orderRecord(ownOrder(user, params.orderId)),
+  )
+
+  post<PaymentRequest>('/activity/mobile/activOrderInfo/payment', ({ user, body }) =>
+    startPayment(ownOrder(user, body.orderId)),
+  )
+
+  get('/activity/mobile/activOrderInfo/cancelOrder/:orderId', ({ user, params }) => {
+    const order = ownOrder(user, params.orderId)
+    return endOrder(order) || order.state === 'ended' || told('订单已支付，无法取消', false)
+  })
+
+  get('/activity/mobile/activOrderInfo/cancelSignUp/:signNo', ({ user, params }) => {
+    cancelSignup(ownSignup(user, params.signNo))
+    return true
+  })
+
+  post<ActivitySignupQuery>('/activity/mobile/activReserveSignupInfo/list', ({ user, body }) => {
+    const own = signups.filter(({ person, activity }) => person === user && fits(body.merchNo, activity.merchNo))
+    const newestFirst = own.reverse().sort((one, other) => other.createdTime.localeCompare(one.createdTime))
+    return paged(newestFirst.map(signupRecord), body)
+  })
+
+  get('/activity/mobile/activReserveSignupInfo/detail/:signNo', ({ user, params }) =>
+    signupRecord(ownSignup(user, params.signNo)),
   )
 })

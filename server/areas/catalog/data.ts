@@ -48,6 +48,7 @@ export const homeEntries: readonly CatalogEntry[] = [
   entry('教练员培训', 4, column('pxrz', 'pages_A/vivew/activity/activityList?category=1'), both),
   entry('线上课程', 3, column('xskc', 'pages_A/vivew/onlineCourses/onlineCoursesList'), both),
   entry('活动报名', 9, column('activity_hd', 'pages_D/vivew/activityManage/activityList'), both),
+  entry('球员报名', 5, column('reservation', 'pages_D/vivew/eventRegistration/index'), inGrid),
   entry('查找站点', 8, column('site', 'pages_A/vivew/authenticationSite/authenSiteList'), inGrid),
   entry('证书查询', 6, column('certificate', 'pages_A/vivew/certificateInquires/certificateInquiresIndex'), inGrid),
   entry('我的名片', 0, column('top_card', 'pages/my/my'), asModule),

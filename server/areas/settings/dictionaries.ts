@@ -29,6 +29,7 @@ const names = {
   recommendStatus: { 0: '不需要推荐', 1: '需要推荐' },
   teacherStatus: { 1: '主讲讲师', 2: '助理讲师' },
   signupStatus: { 0: '待支付', 1: '报名成功', 2: '已取消', 3: '报名失败' },
+  streamStatus: { 1: '待审核', 2: '报名成功', 3: '审核未通过' },
   createStyle: { 1: '想法', 2: '文章', 3: '短视频' },
 } satisfies Record<string, Record<number, string>>
 

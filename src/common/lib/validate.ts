@@ -1,4 +1,4 @@
-type Check =
+export type Check =
   | { type?: 'required' | 'phone' | 'email' | 'numberPure' | 'numberDecimal' }
   | { type: 'lengthRange' | 'range'; min: number; max: number }
   | { type: 'regex'; regex: RegExp | string }

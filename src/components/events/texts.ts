@@ -38,13 +38,17 @@ export const closedLabels: Labels = {
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
 
+/** The milliseconds that a sign-up has left, in days, or on its last in hours. */
+export const endingLabel = (left: number): StatusLabel => ({
+  text: `还剩${left > DAY ? `${Math.ceil(left / DAY)}天` : `${Math.ceil(left / HOUR)}小时`}结束`,
+})
+
 /** Whether one can sign up, and how long still when it ends within three days. */
 export function signUpLabel({ buyStartTime, buyEndTime }: EventTimes, now = Date.now()): StatusLabel {
   const left = readDate(buyEndTime).getTime() - now
   if (readDate(buyStartTime).getTime() > now) return { text: '报名未开始', quiet: true }
   if (left <= 0) return { text: '报名已结束', quiet: true }
-  if (left > 3 * DAY) return { text: '报名中' }
-  return { text: `还剩${left > DAY ? `${Math.ceil(left / DAY)}天` : `${Math.ceil(left / HOUR)}小时`}结束` }
+  return left > 3 * DAY ? { text: '报名中' } : endingLabel(left)
 }
 
 /** First and last day as "05月03日-05月04日", or the one day. */

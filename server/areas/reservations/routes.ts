@@ -1,0 +1,112 @@
+import type { PageQuery } from '@/records/envelope'
+import type {
+  Reservation,
+  ReservationDetail,
+  ReservationForm,
+  ReservationQuery,
+  ReservationSignup,
+} from '@/records/reservations'
+import { CHINA } from '../../../src/common/lib/identity'
+import { missingEntry } from '../../../src/pages_D/components/reservations/form'
+import { area } from '../../core/area'
+import { paged, refuse, told } from '../../core/envelope'
+import { timeText } from '../../world/calendar'
+import { countries } from '../places/countries'
+import { addStream, reservations, streams, type Config, type Stream } from './data'
+
+const colours = { 1: '#ed8a19', 2: '#1aa260', 3: '#e5484d' }
+
+const configOf = (id: unknown) =>
+  reservations.find((each) => each.id === String(id) && each.status === 1) ?? refuse('活动不存在或已下架')
+
+const countryOf = (code: string) => countries.find(({ countryOrgCode }) => countryOrgCode === code)
+
+/** A sign-up holds its place unless the review turns it down. */
+const holdersOf = (config: Config) => streams.filter((each) => each.config === config && each.status !== 3)
+
+function rowOf({ id, reName, thumbnail, reStartTime, reEndTime, startTime, endTime, cityName }: Config): Reservation {
+  const reSignStatus = timeText() < startTime ? 0 : timeText() > endTime ? 2 : 1
+  return { id, reName, thumbnail, reStartTime, reEndTime, endTime, cityName, reSignStatus }
+}
+
+function recordOf({ config, form, reStream, status, accMsg, createdTime }: Stream): ReservationSignup {
+  const { reName, thumbnail, reStartTime, reEndTime, provinceName, cityName, areaName, configFullAddress } = config
+  // What the form didn't ask for isn't known.
+  const countryCode = config.items.some(({ key }) => key === 'countryCode') ? form.countryCode : ''
+  return {
+    ...{ ...form, reStream, status, accMsg, createdTime, countryCode },
+    ...{ reName, thumbnail, reStartTime, reEndTime, provinceName, cityName, areaName, configFullAddress },
+    reId: config.id,
+    configStatus: config.status,
+    countryName: countryOf(countryCode)?.countryName ?? '',
+    sex: form.sex || null,
+    statusColour: colours[status],
+  }
+}
+
+function checkedForm({ items }: Config, body: Partial<ReservationForm>): ReservationForm {
+  const text = (key: keyof ReservationForm) => String(body[key] ?? '').trim()
+  const form: ReservationForm = {
+    custName: text('custName'),
+    countryCode: text('countryCode') || CHINA,
+    idCard: text('idCard'),
+    sex: text('sex'),
+    idPhoto: text('idPhoto'),
+    fullAddress: text('fullAddress'),
+    birthday: text('birthday'),
+  }
+  const missing = missingEntry(items, form)
+  if (missing) refuse(missing)
+  const values: Partial<Record<string, string>> = { ...form }
+  const long = items.find(({ key, maxLength }) => (values[key] ?? '').length > (maxLength || 999))
+  if (long) refuse(`${long.label}过长`)
+  const isWellFormed = /^[01]?$/.test(form.sex) && /^(\d{4}-\d\d-\d\d)?$/.test(form.birthday)
+  return isWellFormed && countryOf(form.countryCode) ? form : refuse('报名信息有误，请重新填写')
+}
+
+export default area(({ get, post }) => {
+  post<ReservationQuery>('/koru/mobile/koruReservationConfig/list', ({ body }) => {
+    const rows = reservations.filter(({ status }) => status === 1).map(rowOf)
+    const openFirst = ({ reSignStatus }: Reservation) => [1, 0, 2].indexOf(reSignStatus)
+    return paged(
+      rows.sort((one, other) => openFirst(one) - openFirst(other)),
+      body,
+    )
+  })
+
+  get('/koru/mobile/koruReservationConfig/detail/:id', ({ params }): ReservationDetail => {
+    const config = configOf(params.id)
+    const { description, presetNum, businessCode, isArt, items } = config
+    return {
+      ...{ ...rowOf(config), description, presetNum, businessCode, isArt },
+      signShowInformation: JSON.stringify(items),
+      salesNum: holdersOf(config).length,
+    }
+  })
+
+  post<ReservationForm & { reId: string }>('/koru/mobile/koruReservationStream/reSignUp', ({ user, body }) => {
+    const config = configOf(body.reId)
+    const { reSignStatus } = rowOf(config)
+    if (reSignStatus !== 1) refuse(reSignStatus ? '报名已结束' : '报名未开始')
+    const form = checkedForm(config, body)
+    const holders = holdersOf(config)
+    const isSame = ({ person, form: other }: Stream) =>
+      form.idCard ? other.idCard === form.idCard : person === user && other.custName === form.custName
+    if (holders.some(isSame)) refuse('该球员已报名，请勿重复报名')
+    if (config.presetNum !== -1 && holders.length >= config.presetNum) refuse('当前活动报名人数已满')
+    addStream(config, form, { person: user })
+    return told(config.isArt ? '提交成功' : '报名成功', true)
+  })
+
+  post<PageQuery>('/koru/mobile/koruReservationStream/queryMyReSign', ({ user, body }) => {
+    const own = streams.filter(({ person }) => person === user).reverse()
+    return paged(own.sort((one, other) => other.createdTime.localeCompare(one.createdTime)).map(recordOf), body)
+  })
+
+  get('/koru/mobile/koruReservationStream/getDetail/:reStream', ({ user, params }) =>
+    recordOf(
+      streams.find(({ reStream, person }) => reStream === params.reStream && person === user) ??
+        refuse('报名记录不存在'),
+    ),
+  )
+})
