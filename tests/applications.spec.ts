@@ -39,6 +39,16 @@ async function pick(app: App, label: string, ...names: string[]) {
   await expect(sheet).toBeHidden()
 }
 
+async function signIn(app: App, phone: string) {
+  await app.isAt('/pages/login/login-App')
+  await app.top.getByPlaceholder('请输入手机号').fill(phone)
+  await app.tap('获取验证码')
+  await app.top.getByText(/重新发送/).waitFor()
+  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
+  await agree(app)
+  await app.tap('立即登录')
+}
+
 /** Sends a site application with the papers of a sample. */
 async function applyAsSite(app: App, as: string) {
   const sample = await app.call<SiteApplication>('13800000004', 'GET', `${sites}/detail/S1001`)
@@ -155,13 +165,7 @@ test("a visitor with a recommender's code signs in halfway and applies for a sit
 }) => {
   const phone = newMember()
   await app.start({ at: addSite, query: { chnMerchNo: 'C1002' } })
-  await app.isAt('/pages/login/login-App')
-  await app.top.getByPlaceholder('请输入手机号').fill(phone)
-  await app.tap('获取验证码')
-  await app.top.getByText(/重新发送/).waitFor()
-  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
-  await agree(app)
-  await app.tap('立即登录')
+  await signIn(app, phone)
   await app.isAt(addSite)
 
   await app.top.getByText('认证机构', { exact: true }).click()
@@ -195,7 +199,8 @@ test('a rejected site is sent again under its id, and its campus pictures keep w
   await app.start({ as })
   await app.open(addSite)
   await expect(app.top.getByText('驳回原因：门头照片不清晰')).toBeVisible()
-  await app.tap('编辑')
+  // The second tap lands on "提交申请".
+  await app.top.getByRole('button', { name: '编辑' }).dblclick({ delay: 40 })
   await block(app, '校区环境').getByRole('button', { name: '删除' }).first().click()
   const again = sent(app, '/apply')
   await app.tap('提交申请')
@@ -203,6 +208,31 @@ test('a rejected site is sent again under its id, and its campus pictures keep w
   expect(body).toMatchObject({ id, auditStatus: '' })
   expect(JSON.parse(body.pitchUrl)).toMatchObject([{ show: '1' }, { show: '1' }, { show: '0' }])
   await app.isAt(HOME)
+})
+
+test('a decision that arrives while the applicant is asked about revoking opens its page', async ({ app }) => {
+  const as = newMember()
+  const id = await applyAsSite(app, as)
+  await app.start({ as })
+  await app.open(addSite)
+  await app.tap('撤销申请')
+  await expect(async () => {
+    const clientId = await app.stored('registerID')
+    expect(await app.desk('POST', 'push', { clientId, message: {} })).toEqual({ reached: 1 })
+    await app.call(as, 'POST', '/koru/mobile/userLogin/editUserLogin', { registrationId: clientId })
+  }).toPass()
+  await app.desk('POST', 'decide', { id, auditStatus: '3', auditInfo: '材料不全' })
+  await expect(app.top.getByText('驳回原因：材料不全')).toBeVisible()
+})
+
+test('a visitor who opens the affiliated sites is led to the login, and sees them afterwards', async ({ app }) => {
+  const as = newMember()
+  await app.call(as, 'POST', '/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch', { merchNo: 'M1002' })
+  await app.start()
+  await app.tap('归属站点')
+  await app.tap('去登录')
+  await signIn(app, as)
+  await expect(app.top.getByRole('heading', { name: '海淀青少年篮球公园' })).toBeVisible()
 })
 
 test('an approved site adds a level group, downloads the contract and hands in the voucher', async ({ app, page }) => {

@@ -14,7 +14,7 @@ type Place = Pick<Site, 'merchNo' | 'merchName' | 'areaCode' | 'detailAddr'>
 
 function formOf(applicant: Person, { merchNo, merchName, areaCode, detailAddr }: Place, number: number): SiteForm {
   // The last picture of each site is held back from the public.
-  const campus = (number % 2 ? [0, 1, 2, 3, 4, 5] : [0, 1, 2, 3]).map((at, _, all) => ({
+  const campus = (merchNo && number % 2 ? [0, 1, 2, 3, 4, 5] : [0, 1, 2, 3]).map((at, _, all) => ({
     name: `campus${at}.jpg`,
     url: `/files/sample/${at % 2 ? 'still' : 'court'}/${(number + at) % 12}.jpg`,
     show: at < all.length - 1 ? '1' : '0',

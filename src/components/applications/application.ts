@@ -2,21 +2,25 @@ import { computed, reactive, ref, type Ref } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
-import { useLoaded } from '@/composables/loaded'
+import { useOwnLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
-import type { Query } from '@/platform/pages'
+import { useTimers, type Query } from '@/platform/pages'
 import { toast } from '@/platform/ui'
-import { useStore } from '@/store'
 import { report, useLeaving } from './actions'
+import { filledIn } from './blanks'
 import { canSendAgain, plainStateName } from './states'
+
+const unsent = { id: '', applyNo: '', auditStatus: '', auditInfo: '' }
 
 /** How one kind of application differs from the others. */
 export interface Kind<Form> {
   /** Its calls stand below this path. */
   path: string
   /** The form of a new application: every field that the page shows, each a text. */
-  blank: Form
+  blank(): Form
   rules(form: Form): Rule<keyof Form & string>[]
+  /** What is sent, where that is not the form as it stands. */
+  body?(form: Form & typeof unsent): object
   /** The `id` of the application to show; without one the page makes a new application. */
   find(query: Query, options: RequestOptions): Promise<string | undefined> | string | undefined
   revokeQuestion: string
@@ -35,40 +39,38 @@ export interface Kind<Form> {
 export const currentOf = (path: string) => async (_: Query, options: RequestOptions) =>
   (await $H.load<{ id: string }[] | null>('get', `${path}/applyRecordlist`, {}, options))?.[0]?.id
 
-const unsent = { id: '', applyNo: '', auditStatus: '', auditInfo: '' }
-
-/** The whole record, with a text in each field that the page works with. */
-export function withTexts<Form extends object>(record: object | null, blank: Form): Form {
-  const texts = Object.keys(blank).map((field) => [field, String((record && Reflect.get(record, field)) ?? '')])
-  return { ...record, ...blank, ...Object.fromEntries(texts) }
-}
-
 /** An applicant's page: loads the application, sends it, revokes it and edits it again. `ApplicationFrame` draws it. */
 export function useApplication<Form extends object>(kind: Kind<Form>) {
   const { path, editKeepsState } = kind
-  const store = useStore()
+  const { pause } = useTimers()
   const { leave, confirmRevoking } = useLeaving()
 
-  const blank = { ...unsent, ...kind.blank }
-  const form = ref({ orgCode: common.orgCode, ...blank }) as Ref<typeof blank>
+  const blank = () => ({ orgCode: common.orgCode, ...unsent, ...kind.blank() })
+  const form = ref(blank()) as Ref<Form & typeof unsent>
   const editing = ref(false)
 
-  const loaded = useLoaded(async (query, options) => {
+  const loaded = useOwnLoaded(async (query, options) => {
     const id = await kind.find(query, options)
-    if (id) form.value = withTexts(await $H.load('get', `${path}/detail/${encodeURIComponent(id)}`, {}, options), blank)
+    const record = id
+      ? await $H.load<object | null>('get', `${path}/detail/${encodeURIComponent(id)}`, {}, options)
+      : {}
+    if (!record) return null
+    form.value = filledIn(blank(), record)
     editing.value = !id
     return true
   })
 
-  function edit() {
+  // The button that sends takes the place of "编辑". It waits a moment, or a double tap would send what is unchanged.
+  const unlocking = useSubmit(async () => {
     editing.value = true
     if (!editKeepsState) form.value.auditStatus = ''
-  }
+    await pause(400)
+  })
 
   const sending = useSubmit(async () => {
     const { isOk, errmsg } = $validate.validate<Form>(form.value, kind.rules(form.value))
     if (!isOk) return toast(errmsg)
-    await report($H.post(`${path}/apply`, { ...form.value, userId: store.userInfo.user?.userId }))
+    await report($H.post(`${path}/apply`, kind.body?.(form.value) ?? form.value))
     await leave(600, kind.pagesBack)
   })
 
@@ -92,7 +94,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
     asksAgreement: computed(() => editing.value && (editKeepsState || !form.value.id)),
     canEdit: computed(() => canSendAgain(status.value)),
     canRevoke: computed(() => isCode(status.value, 0)),
-    edit,
+    unlocking,
     sending,
     revoking,
   })

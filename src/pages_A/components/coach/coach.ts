@@ -7,17 +7,19 @@ import { useStore } from '@/store'
 
 /** The coach application that the query names, or a new one. `siteSelect` is for the site picker. */
 export function useCoachApplication() {
-  const { user } = useStore().userInfo
+  const store = useStore()
+  const user = () => store.userInfo.user
   const application = useApplication<CoachForm>({
     path: '/koru/mobile/koruCoachApply',
-    blank: {
-      name: user?.name || user?.nickname || '',
-      idPhotoUrl: user?.idPhotoUrl ?? '',
+    blank: () => ({
+      name: user()?.name || user()?.nickname || '',
+      idPhotoUrl: user()?.idPhotoUrl ?? '',
       ...{ certSource: '', certSourceCode: '', certSourceName: '' },
       ...{ certLevel: '', certLevelCode: '', certLevelName: '' },
       ...{ certNo: '', certImg: '', merchNo: '', merchName: '' },
-    },
+    }),
     rules: () => coachRules,
+    body: ({ id, auditStatus, ...fields }) => ({ ...fields, ...(id && { id, auditStatus }), userId: user()?.userId }),
     find: ({ id }) => id,
     revokeQuestion: '确定撤销该教练员申请吗？',
     closesOnRevoke: true,

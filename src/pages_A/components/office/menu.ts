@@ -5,8 +5,16 @@ import { toast } from '@/platform/ui'
 import type { MenuNode } from '@/records/office'
 import { passGate } from './gate'
 
+const whole = (node: Partial<MenuNode>): MenuNode => ({
+  ...node,
+  path: node.path ?? '',
+  meta: node.meta ?? { title: '' },
+  children: node.children?.map(whole),
+})
+
 export const getSysMenu = async (options?: RequestOptions): Promise<MenuNode[]> =>
-  (await $H.load<MenuNode[] | null>('get', '/koru/mobile/userLogin/getSysMenuTreeDataApp', {}, options)) ?? []
+  (await $H.load<MenuNode[] | null>('get', '/koru/mobile/userLogin/getSysMenuTreeDataApp', {}, options))?.map(whole) ??
+  []
 
 /** The task types that the user decides; nothing when the menu doesn't begin with them. */
 export const pendingTypes = (menu: MenuNode[]) => menu[0]?.children?.[0]?.children
