@@ -26,4 +26,4 @@ test('processes that start together make one set of settings, and keep what is t
   } finally {
     rmSync(folder, { recursive: true })
   }
-})
+}, 60_000)

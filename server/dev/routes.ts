@@ -43,11 +43,14 @@ export const developerDesk = new Hono()
       problems: journal.problems(),
       faults: plannedFaults(),
       nulls: sendsNulls(),
-      waiting: applications.filter(isWaiting).map(({ id, kind, applicant, applyTime }) => ({
-        id,
-        title: `${applicant.name || applicant.nickname}的${reviews[kind].name}`,
-        applyTime,
-      })),
+      waiting: applications
+        .filter(isWaiting)
+        .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+        .map(({ id, kind, applicant, applyTime }) => ({
+          id,
+          title: `${applicant.name || applicant.nickname}的${reviews[kind].name}`,
+          applyTime,
+        })),
     }),
   )
   .get('/api/code/:phone', (c) => c.json({ code: codeOf(c.req.param('phone')) ?? null }))

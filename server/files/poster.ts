@@ -10,8 +10,6 @@ export interface Poster {
   subtitle: string
   /** Someone whose photo, if there is one, takes the place of the ball. */
   person?: { photo: string; name: string }
-  /** Value and what it counts, side by side. */
-  figures?: [value: string, caption: string][]
   footer: string
   /** Which of the drawn backgrounds. */
   background: number
@@ -81,26 +79,13 @@ export async function keepPoster(background: Buffer | undefined, layers: Overlay
 }
 
 /** Draws a poster and keeps it. The answer is its address. */
-export async function drawPoster({
-  title,
-  subtitle,
-  person,
-  figures = [],
-  footer,
-  background,
-  code,
-}: Poster): Promise<string> {
+export async function drawPoster({ title, subtitle, person, footer, background, code }: Poster): Promise<string> {
   const room = code ? width - codeSize - 30 : width
-  const column = room / figures.length
-  const columns = figures.map(([value, caption], at) => {
-    const x = column * (at + 0.5)
-    return line(value, x, 1010, 64, column - 40, 700) + line(caption, x, 1060, 30, column - 40)
-  })
   const texts = lettering(`
     <rect y="930" width="${width}" height="270" fill="#1f2329"/>
     ${line(title, 450, 130, 60, 800, 700)}${line(subtitle, 450, 210, 38)}
-    ${line(person?.name ?? '', 450, 880, 56, 800, 700)}${columns.join('')}
-    ${line(footer, room / 2, figures.length ? 1150 : 1080, 32, room - 60)}`)
+    ${line(person?.name ?? '', 450, 880, 56, 800, 700)}
+    ${line(footer, room / 2, 1080, 32, room - 60)}`)
   return keepPoster(drawing('poster', background), [
     ...(person?.photo ? [await portrait(person.photo)] : []),
     texts,

@@ -1,10 +1,14 @@
 import dayjs from 'dayjs'
 import type { EventPlace, EventStatus, EventTimes } from '@/records/events'
 
-/** A moment as the server writes it. */
-export const timeText = (moment?: dayjs.ConfigType) => dayjs(moment).format('YYYY-MM-DD HH:mm:ss')
+/** A moment as the server writes it. The samples have thousands, and `format` would hold up the start. */
+export function timeText(moment?: dayjs.ConfigType): string {
+  const date = dayjs(moment).toDate()
+  const local = new Date(date.getTime() - date.getTimezoneOffset() * 60_000)
+  return local.toJSON()?.slice(0, 19).replace('T', ' ') ?? ''
+}
 
-export const fromNow = (days: number, time: string) => `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`
+export const fromNow = (days: number, time: string) => timeText(dayjs().add(days, 'day')).slice(0, 11) + time
 
 /** In days from today: first and last day of the sign-up, and of the event. */
 export type Plan = readonly [number, number, number, number]
@@ -32,7 +36,7 @@ export function planOf(number: number, status = (['5', '4', '5', '8', '5', '7', 
 }
 
 export function statusOf({ buyStartTime, buyEndTime, useStartTime, useEndTime }: EventTimes): EventStatus {
-  const now = fromNow(0, dayjs().format('HH:mm:ss'))
+  const now = timeText()
   if (now > useEndTime) return '9'
   if (now >= useStartTime) return '8'
   if (now > buyEndTime) return '7'

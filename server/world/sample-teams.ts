@@ -44,6 +44,7 @@ function team(event: GameEvent, group: Group, club: Side, time: Dayjs, state: Te
   const number = Number(teamSignNo.slice(2))
   const first = athleteById(club.userIds[0])
   const [alone, { leader }] = [isIndividual(event), club]
+  const signTime = timeText(time)
   const hasStaff = isYouth(event) && !alone
   return {
     teamSignNo,
@@ -52,8 +53,8 @@ function team(event: GameEvent, group: Group, club: Side, time: Dayjs, state: Te
     teamName: alone ? first!.name : club.teamName,
     teamLogo: alone ? first!.idPhotoUrl : club.teamLogo,
     registerUserId: hasStaff ? (leader?.registerUserId ?? `69${number}`) : first!.registerUserId,
-    createdTime: timeText(time),
-    signTime: timeText(time),
+    createdTime: signTime,
+    signTime,
     state,
     orderId: '',
     teamWhiteNo: '',
@@ -99,12 +100,13 @@ function field(event: GameEvent, group: Group, number: number): Side[] {
 
 function entrants(event: GameEvent, number: number): Team[] {
   if (statusOf(event) === '4') return []
+  const opened = dayjs(event.buyStartTime)
   return event.groups.flatMap((group) => {
     const sides = field(event, group, number)
     const entries = isIndividual(event)
       ? sides.flatMap((club) => club.userIds.slice(0, 2).map((userId) => ({ ...club, userIds: [userId] })))
       : sides
-    return entries.map((club, at) => team(event, group, club, dayjs(event.buyStartTime).add(at * 433 + 17, 'minute')))
+    return entries.map((club, at) => team(event, group, club, opened.add(at * 433 + 17, 'minute')))
   })
 }
 

@@ -48,7 +48,7 @@ export function signUpLabel({ buyStartTime, buyEndTime }: EventTimes, now = Date
   const left = readDate(buyEndTime).getTime() - now
   if (readDate(buyStartTime).getTime() > now) return { text: '报名未开始', quiet: true }
   if (left <= 0) return { text: '报名已结束', quiet: true }
-  return left > 3 * DAY ? { text: '报名中' } : endingLabel(left)
+  return left <= 3 * DAY ? endingLabel(left) : { text: '报名中' }
 }
 
 /** First and last day as "05月03日-05月04日", or the one day. */
@@ -56,7 +56,9 @@ export const dayRange = (start: Maybe<string>, end: Maybe<string>): string =>
   [...new Set([start, end].flatMap((time) => (time ? `${time.slice(5, 7)}月${time.slice(8, 10)}日` : [])))].join('-')
 
 /** The same in full: "2024年5月3日", "5月3日至5月5日", "12月30日至2025年1月2日". */
-export function reTimeFun(start: string, end: string): string {
+export function reTimeFun(first: Maybe<string>, last: Maybe<string>): string {
+  const [start, end] = [first || last, last || first]
+  if (!start || !end) return ''
   const write = (time: string, pattern: string) => dateStrFormat(time, pattern)
   if (start.slice(0, 10) === end.slice(0, 10)) return write(start, 'yyyy年M月d日')
   const sameYear = start.slice(0, 4) === end.slice(0, 4)
