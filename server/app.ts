@@ -5,6 +5,7 @@ import { verifyingKey } from '../build/settings'
 import { allRoutes } from './core/areas'
 import { gateway } from './core/gateway'
 import { mapService } from './core/map'
+import { playerService } from './core/playerService'
 import { signatureChecker } from './core/signature'
 import { developerDesk } from './dev/routes'
 import { fileService } from './files/serve'
@@ -16,8 +17,9 @@ export async function services({ developer }: { developer: boolean }) {
   app.route('/', gateway(await allRoutes(), signatureChecker(verifyingKey())))
   app.route('/', fileService)
   app.route('/', mapService)
+  app.route('/', playerService)
   if (developer) app.route('/', developerDesk)
   return app
 }
 
-export const isService = (path: string) => /^\/(gateway|files|map|dev)(\/|\?|$)/.test(path)
+export const isService = (path: string) => /^\/(gateway|files|map|player-service|dev)(\/|\?|$)/.test(path)

@@ -1,5 +1,7 @@
+import { randomUUID } from 'node:crypto'
 import type { SysParam } from '@/records/params'
 import { ensureSettings } from '../../build/settings'
+import { levels } from './tests'
 
 const param = (paramCode: string, paramName: string, more: Partial<SysParam> = {}): SysParam => ({
   paramCode,
@@ -68,6 +70,7 @@ const params: readonly SysParam[] = [
   param('shopInvalidSeconds', '商城支付时限', minutes(30)),
   param('ththHomeBreakNum', '首页赛事单行数量', { value1: '3' }),
   param('GDMapKey', '地图服务', { value1: settings.VITE_MAP_KEY, value2: settings.VITE_WEB_MAP_KEY }),
+  param('KoruApplication', '3x3球员数据服务', { value1: '/player-service', value2: randomUUID() }),
   param('checkMethod', '报名表校验方式', {
     children: choices('checkMethod', { 1: '手机号', 2: '邮箱', 3: '身份证号', 4: '整数', 5: '小数', 6: '数值范围' }),
   }),
@@ -81,6 +84,12 @@ const params: readonly SysParam[] = [
     children: levelColours.map((value2, level) =>
       param(`goods_level_${level}`, `L${level}`, { value1: String(level), value2, value3: String(100 + level) }),
     ),
+  }),
+  param('qxGoodsAttrStag', '青训赛事阶段', {
+    children: choices('qxGoodsAttrStag', { 1: '小组赛', 31: '1/4决赛', 32: '半决赛', 33: '季军赛', 34: '决赛' }),
+  }),
+  param('IDType1', '球员级别', {
+    children: choices('IDType1', Object.fromEntries(levels.map(({ value, name }) => [value, name]))),
   }),
   param('identityType1', '级别组', { children: choices('identityType1', { 1: 'U4-U9', 2: 'U10-U16' }) }),
   param('examMerchU4U9', 'U4-U9合同模板', { value1: '/files/platsource/contract-U4-U9.pdf' }),

@@ -52,6 +52,7 @@ export function ranking(level: string, of: { goodsId?: string; provinceCode?: st
       const better = everyone.filter((other) => other.score > score).map(({ signup }) => signup.goods)
       return {
         ...{ signNo, score, userId: person.userId, realName: person.name, idPhotoUrl: person.idPhotoUrl },
+        ...{ sex: person.sex, merchName: goods.merchName },
         siteRank: better.filter((test) => test === goods).length + 1,
         provinceRank: better.filter((test) => test.provinceCode === goods.provinceCode).length + 1,
         countryRank: better.length + 1,

@@ -10,6 +10,15 @@ export interface PageOfList {
   pageSize: number
 }
 
+/** How a list stands, as `ListFooter` tells it. */
+export interface ListState {
+  loading: boolean
+  failed: boolean
+  finished: boolean
+  isEmpty: boolean
+  next: () => unknown
+}
+
 interface ListOptions {
   pageSize?: number
   /** Shows one page at a time, chosen by its number, in place of an endless list. */

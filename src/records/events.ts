@@ -131,6 +131,8 @@ export interface TestResult {
   signNo: string
   userId: string
   realName: string
+  sex: '0' | '1'
+  merchName: string
   idPhotoUrl: string
   score: number
   siteRank: number

@@ -1,13 +1,29 @@
-import type { GameQuery } from '@/records/events'
+import type { GameSearch } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
-import { select } from '../../world/calendar'
+import { fits, select, statusOf } from '../../world/calendar'
 import { gameRecord } from '../../world/game-records'
-import { competitions, youthGames } from '../../world/games'
+import { competitions, youthGames, type GameEvent } from '../../world/games'
+
+/** A query for recommendations gets the events outside its region that can still be entered. */
+function found(events: readonly GameEvent[], query: Partial<GameSearch>) {
+  const { provinceCode, cityCode, goodsLevel, goodsType = '', goodsTime, keywords, merchNo, status } = query
+  const isInRegion = (event: GameEvent) => fits(provinceCode, event.provinceCode) && fits(cityCode, event.cityCode)
+  const term = (keywords ?? '').trim().toLowerCase()
+  const asked = events.filter(
+    (event) =>
+      (query.recommend ? !isInRegion(event) && ['4', '5'].includes(statusOf(event)) : isInRegion(event)) &&
+      fits(goodsLevel, event.goodsLevel) &&
+      fits(String(goodsType), event.goodsType) &&
+      event.useStartTime.startsWith(goodsTime ?? '') &&
+      [event.goodsName, event.goodsShortName].some((name) => name.toLowerCase().includes(term)),
+  )
+  return paged(select(asked.map(gameRecord), { merchNo, status }), query)
+}
+
+const lists = (family: string) => [`/koru/mobile/${family}/list`, `/koru/mobile/${family}/newList`]
 
 export default area(({ post }) => {
-  post<GameQuery>('/koru/mobile/ththGoodsInfo/list', ({ body }) =>
-    paged(select(competitions.map(gameRecord), body), body),
-  )
-  post<GameQuery>('/koru/mobile/qxGoodsInfo/list', ({ body }) => paged(select(youthGames.map(gameRecord), body), body))
+  post<GameSearch>(lists('ththGoodsInfo'), ({ body }) => found(competitions, body))
+  post<GameSearch>(lists('qxGoodsInfo'), ({ body }) => found(youthGames, body))
 })

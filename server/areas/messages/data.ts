@@ -57,7 +57,21 @@ export const sampleMessages: Record<string, Sketch[]> = {
       url: 'pages_A/vivew/taskManage/taskUnfinish/taskUnfinishlist',
     },
   ],
-  800008: [entered('pages_D/vivew', 'TT2008', '星火飞鹰')],
+  800008: [
+    entered('pages_D/vivew', 'TT2008', '星火飞鹰'),
+    {
+      title: '3x3世界排名已更新',
+      text: '你最近参加的赛事已计入世界排名，点击查看。',
+      age: 2 * DAY,
+      url: 'pages_D/vivew/youthGame/ththList/playerProfile?PlayerId=U800008&isKoru=true',
+    },
+    {
+      title: '本月青训赛事',
+      text: '广州市的青训赛事已发布，欢迎带小球员参加。',
+      age: 6 * DAY,
+      url: 'pages_D/vivew/youthGame/ththList/ththList?citycode=440100&regText=广州市',
+    },
+  ],
   800011: [
     {
       title: '关于全国青少年三对三篮球冠军赛暨城市邀请赛西北大区总决赛比赛场地与检录时间调整的通知',

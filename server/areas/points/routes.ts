@@ -1,9 +1,6 @@
 import { area } from '../../core/area'
-import { points } from '../../world/points'
+import { ownPoints } from '../../world/points'
 
 export default area(({ get }) => {
-  get(
-    '/koru/mobile/koruUserMemberIntegral/getUserRegisterIntegralTypeRankDetail',
-    ({ user }) => points[user.registerUserId] ?? [],
-  )
+  get('/koru/mobile/koruUserMemberIntegral/getUserRegisterIntegralTypeRankDetail', ({ user }) => ownPoints(user))
 })

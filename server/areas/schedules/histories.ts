@@ -1,6 +1,7 @@
 import type { MyMatch, YouthHistoryRow } from '@/records/schedules'
 import { athleteById } from '../../world/athletes'
 import { competitions, isIndividual, youthGames } from '../../world/games'
+import { testAward } from '../../world/points'
 import { resultOf } from '../../world/results'
 import { scoringTypeOf } from '../../world/scoring'
 import { signups } from '../../world/signups'
@@ -58,13 +59,16 @@ const testRows = (userId: string): YouthHistoryRow[] =>
       const { attrId, attrName, identityLevel } = signup.option
       const result = resultOf(signup)
       if (!result) return []
+      const award = testAward(signup, result.score)
       return {
         ...{ id, goodsId, goodsName, useEndTime, attrId, attrName },
-        ...{ goodsType: null, goodsCategory: null, teamName: null, integral: null, expiringDate: null },
+        ...{ goodsType: null, goodsCategory: null, teamName: null },
         businessScene: '2',
         goodsLevel: identityLevel,
         maxResult: result.score,
         rank: result.siteRank,
+        integral: award?.points ?? null,
+        expiringDate: award?.expiringDate ?? null,
       }
     })
 

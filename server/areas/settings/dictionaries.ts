@@ -15,7 +15,8 @@ const names = {
     6: '已生效',
   },
   sex: { 0: '女', 1: '男' },
-  gender: { 0: '女', 1: '男' },
+  // As the outside 3x3 player service writes it.
+  gender: { Female: '女', Male: '男' },
   teamIdentityLevel: { 1: '领队', 2: '副领队', 3: '主教练', 4: '助理教练', 5: '球员' },
   playerCardType: { 1: '晋级测试', 2: '挑战赛', 3: '少年3x3' },
   challengeStatus: { 4: '未开始', 5: '报名中', 7: '报名截止', 8: '进行中', 9: '已结束' },
@@ -31,11 +32,11 @@ const names = {
   signupStatus: { 0: '待支付', 1: '报名成功', 2: '已取消', 3: '报名失败' },
   streamStatus: { 1: '待审核', 2: '报名成功', 3: '审核未通过' },
   createStyle: { 1: '想法', 2: '文章', 3: '短视频' },
-} satisfies Record<string, Record<number, string>>
+} satisfies Record<string, Record<string, string>>
 
 const ownNames = {
   identityLevelGroup: { 1: 'U4-U9', 2: 'U10-U16' },
-  goodsLevel: { 1: '社区级', 2: '城市级', 3: '省级', 4: '大区级', 5: '全国级' },
+  goodsLevel: Object.fromEntries(Array.from({ length: 11 }, (_, level) => [level, `L${level}`])),
   ththLevel: { 1: '社区赛', 2: '城市赛', 3: '省级赛', 4: '大区赛', 5: '全国赛' },
   scheduleGroup: { 101: 'A组', 102: 'B组', 103: 'C组', 104: 'D组', 105: 'E组', 106: 'F组', 107: 'G组', 108: 'H组' },
   qxGoodsLevel: { 1: '基层', 2: '市级', 3: '省级', 4: '大区', 5: '全国' },

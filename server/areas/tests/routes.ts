@@ -46,18 +46,18 @@ function detailOf(goods: Goods): GoodsDetail {
 }
 
 export default area(({ get, post }) => {
-  post<TestOrTrainingQuery & { goodsShortName: string }>(
+  post<TestOrTrainingQuery & { goodsShortName: string; keywords: string }>(
     ['/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfMobile', '/koru/mobile/koruGoodsInfo/newList'],
     ({ body }) => {
       const asked = published().filter(
         (goods) =>
-          fits(body.category, goods.category) &&
+          fits(body.category?.toString(), goods.category) &&
           fits(body.identityType, goods.identityType) &&
           fits(body.provinceCode, goods.provinceCode) &&
           goods.cityCode !== body.ignoreCityCode &&
           goods.buyStartTime.startsWith(body.buyTime ?? '') &&
           goods.useStartTime.startsWith(body.useTime ?? '') &&
-          goods.goodsShortName.includes(body.goodsShortName ?? ''),
+          goods.goodsShortName.includes(body.goodsShortName || body.keywords || ''),
       )
       return paged(select(asked.map(goodsRow), inCity(body)), body)
     },

@@ -1,0 +1,41 @@
+import dayjs from 'dayjs'
+import type { HistoryRow, PlayerProfile, YouthProfile } from '@/records/rankings'
+import type { Athlete } from '../../world/athletes'
+import { competitions } from '../../world/games'
+import { pointKinds, pointsOf, youthKinds } from '../../world/points'
+import { sum } from '../../world/scoring'
+import { performancesOf } from '../../world/standings'
+
+/** Profiles are open to all, so they give the age and neither birthday nor ID number. */
+function profile({ userId, name, idPhotoUrl, countryName, sex, birthday, provinceName, cityName }: Athlete) {
+  const age = birthday ? dayjs().diff(birthday, 'year') : null
+  return { userId, name, idPhotoUrl, countryName, sex, age, provinceName, cityName }
+}
+
+export function playerProfile(athlete: Athlete): PlayerProfile {
+  const { userId, height, weight, schoolName } = athlete
+  const points = pointsOf(userId, pointKinds.competitions)
+  return { ...profile(athlete), height, weight, schoolName, userRegisterRankDetail: points ? [points] : [] }
+}
+
+export function youthProfile(athlete: Athlete): YouthProfile {
+  const points = youthKinds.flatMap((kind) => pointsOf(athlete.userId, kind) ?? [])
+  return {
+    ...profile(athlete),
+    merchName: athlete.merchName,
+    userIntegralRankDetail: { integralTotal: sum(points.map(({ integral }) => integral)) },
+    userIntegralTypeRankDetail: points,
+  }
+}
+
+export const history = ({ userId }: Athlete): HistoryRow[] =>
+  performancesOf(userId, competitions).map(({ team: { event, group, teamName }, award }) => {
+    const { goodsId, goodsName, goodsLevel, useEndTime } = event
+    return {
+      ...{ goodsId, goodsName, goodsLevel, useEndTime, teamName },
+      attrName: group.attrName,
+      rank: award?.rank ?? null,
+      rankPoints: award?.points ?? null,
+      expiringDate: award?.expiringDate ?? null,
+    }
+  })

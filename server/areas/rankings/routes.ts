@@ -1,0 +1,71 @@
+import type { PageQuery } from '@/records/envelope'
+import type { EventCopy, PlayerCopy, RankingQuery } from '@/records/rankings'
+import { area } from '../../core/area'
+import { paged, refuse } from '../../core/envelope'
+import { allAthletes, athleteById } from '../../world/athletes'
+import { outsideEvents, outsidePlayer } from '../../world/outside-players'
+import { personById } from '../../world/people'
+import { pointKinds, rankedPlayer, youthKinds } from '../../world/points'
+import { history, playerProfile, youthProfile } from './profiles'
+import { cityRanks, playerRanks, resultRanks, schoolRanks } from './tables'
+
+type PlayerQuery = PageQuery & { userId: string; registerUserId: string }
+
+const points = '/koru/mobile/koruUserMemberIntegral'
+
+/** An account's key names its holder, not the youth players bound to it. */
+function playerOf({ userId, registerUserId = '' }: Partial<PlayerQuery>) {
+  const key = userId || personById(registerUserId)?.userId
+  const found = key ? athleteById(key) : allAthletes().find((each) => each.registerUserId === registerUserId)
+  return found ?? refuse('该球员不存在')
+}
+
+/** Those who are found keep their places in the whole country. */
+function search(kinds: number[], query: Partial<RankingQuery>) {
+  const term = (query.userName ?? '').trim()
+  return paged(
+    playerRanks(kinds).filter(({ userName }) => userName?.includes(term)),
+    query,
+  )
+}
+
+export default area(({ post }) => {
+  post<RankingQuery>([`${points}/getRegisterUserIntegralRankList`, `${points}/getUserIntegralRankList`], ({ body }) =>
+    paged(playerRanks([Number(body.integralType)], body), body),
+  )
+  post<RankingQuery>(`${points}/getSchoolIntegralRankList`, ({ body }) => paged(schoolRanks(), body))
+  post<RankingQuery>(`${points}/getCityIntegralRankList`, ({ body }) => paged(cityRanks(), body))
+  post<RankingQuery>('/koru/mobile/qxRank/qxRankList', ({ body }) => paged(resultRanks(body), body))
+
+  post<RankingQuery>(`${points}/selectSchoolIntegralRankByNo`, ({ body }) =>
+    schoolRanks().find(({ schoolNo }) => schoolNo === body.schoolNo),
+  )
+  post<RankingQuery>(`${points}/selectCityIntegralRankByCityCode`, ({ body }) =>
+    cityRanks().find(({ cityCode }) => cityCode === body.cityCode),
+  )
+
+  post<RankingQuery>(`${points}/getSearchRegisterUserIntegralRankList`, ({ body }) =>
+    search([pointKinds.competitions], body),
+  )
+  post<RankingQuery>(`${points}/getSearchUserIntegralRankList`, ({ body }) => search(youthKinds, body))
+
+  post<PlayerQuery>(`${points}/getRegisterUserIntegralRankDetail`, ({ body }) => playerProfile(playerOf(body)))
+  post<PlayerQuery>(`${points}/getUserIntegralRankDetail`, ({ body }) =>
+    youthProfile(rankedPlayer(body.userId) ?? refuse('该球员不存在')),
+  )
+  post<PlayerQuery>('/koru/mobile/ththTeamSignupInfo/queryHistoryGoodsInFoByUser', ({ body }) =>
+    paged(history(playerOf(body)), body),
+  )
+
+  post<PlayerQuery>('/koru/mobile/ththUserRegMember/queryKoruThThUserInfo', ({ body }): PlayerCopy => {
+    const { userId, idPhotoUrl } = playerOf(body)
+    const player = outsidePlayer(userId)
+    return { idPhotoUrl, koruThthUserInfo: JSON.stringify(player ?? null) }
+  })
+  post<PlayerQuery>('/koru/mobile/ththUserHistoricalEvents/list', ({ body }) =>
+    paged(
+      outsideEvents(playerOf(body).userId).map((event): EventCopy => ({ koruHistoricalEvents: JSON.stringify(event) })),
+      body,
+    ),
+  )
+})

@@ -1,0 +1,89 @@
+import { amountText, thousands } from '@/common/lib/numbers'
+import { placeNames } from '@/common/lib/text'
+import { $throTtle } from '@/common/lib/throttle'
+import { navigateTo } from '@/platform/pages'
+import type { RankingRow } from '@/records/rankings'
+import type { Figure } from '@/records/schedules'
+
+export const pointsPath = '/koru/mobile/koruUserMemberIntegral'
+
+interface RankLine {
+  rank: Figure
+  name?: string | null
+  /** Under the name. */
+  note?: string | null
+  value: Figure
+}
+
+/** A kind of ranking: what its columns are called, what its rows show, and where a tap on one leads. */
+export interface Board {
+  heads: [rank: string, name: string, value: string]
+  /** Players have a photo, alone or with the mark of their sex. */
+  photo?: 'plain' | 'marked'
+  line: (row: RankingRow) => RankLine
+  open: (row: RankingRow) => void
+}
+
+const open = $throTtle(navigateTo)
+
+export const players: Board = {
+  heads: ['排名', '球员', '积分'],
+  photo: 'marked',
+  line: (row) => ({
+    rank: row.userRank,
+    name: row.userName,
+    note: placeNames({ provinceName: row.provinceName, cityName: row.cityName }).join(' '),
+    value: thousands(row.integral),
+  }),
+  open: ({ registerUserId }) => open('/pages_D/vivew/ththList/playerProfile', { registerUserId }),
+}
+
+export const foundPlayers: Board = { ...players, heads: ['全国排名', '球员', '积分'] }
+
+/** The players of one school or one city. */
+export const members: Board = {
+  ...players,
+  photo: 'plain',
+  line: (row) => ({ rank: row.userRank ?? '', name: row.userName, value: thousands(row.integral || 0) }),
+}
+
+export const schools: Board = {
+  heads: ['排名', '院校', '积分'],
+  line: (row) => ({ rank: row.schoolRank, name: row.schoolName, value: thousands(row.schoolIntegral) }),
+  open: ({ schoolNo }) => open('/pages_D/vivew/ththList/ranNokList', { schoolNo }),
+}
+
+export const cities: Board = {
+  heads: ['排名', '城市', '积分'],
+  line: (row) => ({ rank: row.cityRank, name: row.cityName, value: thousands(row.cityIntegral) }),
+  open: ({ cityCode }) => open('/pages_D/vivew/ththList/ranNokList', { cityCode }),
+}
+
+const getParamFun = $throTtle(async ({ userId = '' }: RankingRow) => {
+  const profile = await navigateTo('/pages_D/vivew/youthGame/scheduleResults/playerProfile')
+  profile.emit('personalData', { teamSignNo: '', userId })
+})
+
+const youthBoard = (head: string, line: Board['line']): Board => ({
+  heads: ['排名', '球员', head],
+  photo: 'marked',
+  line: (row) => ({ name: row.userName, note: row.merchName, ...line(row) }),
+  open: getParamFun,
+})
+
+export const youthPoints = youthBoard('积分', (row) => ({ rank: row.userRank, value: thousands(row.integral) }))
+
+export const foundYouth: Board = { ...youthPoints, heads: ['全国排名', '球员', '总积分'] }
+
+export const bestResults = youthBoard('最佳成绩', ({ signRank, optimalResult }) => ({
+  rank: signRank,
+  value: (optimalResult ?? '') === '' ? null : amountText(optimalResult),
+}))
+
+/** Of promotion tests: within a province, the places in that province. */
+export const scores = (provinceCode: string) =>
+  youthBoard('得分', (row) => ({
+    rank: provinceCode ? row.provinceRank : row.countryRank,
+    name: row.realName,
+    value: row.score,
+  }))
