@@ -1,3 +1,4 @@
+import { readJsonList, readJsonRecord } from '@/common/lib/json'
 import { selectSysParamAll } from '@/common/lib/params'
 import { $H, common, isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import type { PageOfList } from '@/composables/list'
@@ -7,26 +8,18 @@ import type { Envelope } from '@/records/envelope'
 import type { EventCopy, OutsideEvent, OutsidePlayer, PlayerCopy } from '@/records/rankings'
 import { PROFILE_TIMEOUT as timeout } from './texts'
 
-function parsed<Value>(text: string | null | undefined): Value | null {
-  try {
-    return JSON.parse(text ?? 'null')
-  } catch {
-    return null
-  }
-}
-
 /**
  * Reads from the outside 3x3 player service, past the request layer: it gets its own key and nothing of our login.
  * Address and key are the organisation's to say, so that no link can send the app elsewhere.
  */
-async function askService<Answer>(path: string, options: RequestOptions): Promise<Answer | null> {
+async function askService(path: string, options: RequestOptions): Promise<string> {
   const { value1: address, value2: key } = await selectSysParamAll('KoruApplication', '', options)
   if (!address) throw new RequestFailed()
   const url = (address.startsWith('/') ? serverAddress : '') + address + path
   const request = { method: 'GET', url, headers: { 'x-application-key': key }, timeout, signal: options.signal }
   const reply = await sendRequest(request, (response) => response.text()).catch(() => undefined)
   if (reply?.status !== 200) throw new RequestFailed()
-  return parsed(reply.body)
+  return reply.body
 }
 
 /** A player of the service: read from there when `direct`, else from our server's copies unless it refuses. */
@@ -42,20 +35,20 @@ export function outsidePlayer(PlayerId: string, direct: boolean, teamSignNo = ''
 
   async function profile(options: RequestOptions): Promise<OutsidePlayer | null> {
     const copy = await askCopy<PlayerCopy>('ththUserRegMember/queryKoruThThUserInfo', { teamSignNo }, options)
-    if (!copy) return (await askService<OutsidePlayer>(path, options)) ?? {}
-    const player = parsed<OutsidePlayer>(copy.data?.koruThthUserInfo)
-    return player && { ...player, PlayerProfileImage: copy.data?.idPhotoUrl }
+    if (!copy) return readJsonRecord<OutsidePlayer>(await askService(path, options)) ?? {}
+    const player = readJsonRecord<OutsidePlayer>(copy.data?.koruThthUserInfo)
+    return player ? { ...player, PlayerProfileImage: copy.data?.idPhotoUrl } : null
   }
 
   async function events(page: PageOfList, options: RequestOptions): Promise<Envelope<OutsideEvent[]>> {
     const copies = await askCopy<EventCopy[]>('ththUserHistoricalEvents/list', page, options)
     if (copies) {
-      const data = (copies.data ?? []).flatMap((copy) => parsed<OutsideEvent>(copy.koruHistoricalEvents) ?? [])
+      const data = (copies.data ?? []).flatMap((copy) => readJsonRecord<OutsideEvent>(copy.koruHistoricalEvents) ?? [])
       return { ...copies, data }
     }
     // The service gives all events at once: what is not yet shown of them is the last page.
-    const all = await askService<OutsideEvent[]>(`${path}/Activity`, options)
-    const data = Array.isArray(all) ? all.slice((page.pageNum - 1) * page.pageSize) : []
+    const all = readJsonList<OutsideEvent>(await askService(`${path}/Activity`, options))
+    const data = all.slice((page.pageNum - 1) * page.pageSize)
     return { code: 200, msg: '', data, totalCount: page.pageNum * page.pageSize }
   }
 
