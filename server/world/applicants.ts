@@ -2,6 +2,7 @@ import type { ApplicantFields, LegalFields } from '@/records/applications'
 import { refuse } from '../core/envelope'
 import type { Application } from './applications'
 import { personFor, type Person } from './people'
+import { samplePortrait } from './portraits'
 import { regionOf } from './sites'
 
 /** Who an applicant is, for those who decide. */
@@ -55,14 +56,15 @@ export function newApplicant(areaCode: string): Person {
   const [lastName, lastSpell] = lastNames[number % lastNames.length]!
   const [firstName, firstSpell] = firstNames[number % firstNames.length]!
   const birthday = `${1975 + ((number * 7) % 24)}-0${1 + (number % 9)}-${10 + (number % 18)}`
-  const photo = `/files/sample/portrait/${number % 40}.jpg`
+  const sex = number % 2 ? '1' : '0'
+  const photo = samplePortrait(number, sex)
   return Object.assign(personFor(String(13_710_000_000 + number)), {
     isPerfect: '1',
     name: `${lastName}${firstName}`,
     nameSpell: `${lastSpell} ${firstSpell}`,
     lastName,
     firstName,
-    sex: number % 2 ? '1' : '0',
+    sex,
     birthday,
     idCard: `${areaCode}${birthday.replaceAll('-', '')}${100 + number}${number % 10}`,
     headImg: photo,

@@ -3,6 +3,7 @@ import type { RegionFields } from '@/records/places'
 import { divisions, type Division } from './games'
 import type { Person } from './people'
 import type { Player } from './players'
+import { samplePortrait } from './portraits'
 import { mainSites, sites } from './sites'
 
 /** Someone who plays in competitions or youth games. */
@@ -75,9 +76,6 @@ export function sampleName(number: number, sex: Athlete['sex'] = '1') {
   return { name: `${family[0]}${given[0]}`, nameSpell: `${family[1]} ${given[1]}` }
 }
 
-/** The sample portraits come in fives: which of each five suit a woman, and which a man. */
-const haircuts = { 0: [2, 3], 1: [0, 1, 4] }
-
 let lastNumber = 0
 
 function sampleAthlete(division: Division, site: (typeof sites)[number]): string {
@@ -102,7 +100,7 @@ function sampleAthlete(division: Division, site: (typeof sites)[number]): string
     countryCode: '156',
     countryName: '中国',
     idCard: `${site.areaCode}${birthday.replaceAll('-', '')}${two(number % 100)}${sex}0`,
-    idPhotoUrl: number % 17 ? `/files/sample/portrait/${(number % 23) * 5 + pick(haircuts[sex], number)}.jpg` : '',
+    idPhotoUrl: number % 17 ? samplePortrait(number, sex) : '',
     height: String(height),
     weight: String(height - 108 + (number % 9)),
     schoolName: school,

@@ -1,5 +1,6 @@
 import type { CommunityAccount, OfficeRole } from '@/records/account'
 import type { Person } from './people'
+import { samplePortrait } from './portraits'
 import { rightsOf } from './reviews'
 import { siteOf } from './sites'
 
@@ -39,7 +40,7 @@ interface Sketch extends Partial<Omit<Person, 'community'>> {
 /** A whole person from what is special about them. */
 export function person({ community, ...sketch }: Sketch): Person {
   const { registerUserId, nickname } = sketch
-  const headImg = sketch.name ? `/files/sample/portrait/${Number(registerUserId) % 40}.jpg` : ''
+  const headImg = sketch.name ? samplePortrait(Number(registerUserId), sketch.sex) : ''
   const site = siteOf(sketch.merchNo ?? '')
   return {
     id: registerUserId,

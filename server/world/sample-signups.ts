@@ -1,36 +1,27 @@
 import dayjs from 'dayjs'
 import type { AuditStatus } from '@/records/audit'
 import type { SignUpPerson } from '@/records/events'
+import { sampleName } from './athletes'
 import { statusOf, timeText } from './calendar'
+import { samplePortrait } from './portraits'
 import type { Signup } from './signups'
 import { testsAndTrainings, type Goods, type Option } from './tests'
 
-const spelled = (text: string) => text.split(' ').map((each) => each.split(':'))
-const familyNames = spelled(
-  '王:WANG 李:LI 张:ZHANG 刘:LIU 陈:CHEN 杨:YANG 黄:HUANG 赵:ZHAO 吴:WU 周:ZHOU 徐:XU 孙:SUN 马:MA 朱:ZHU 胡:HU 郭:GUO 何:HE 高:GAO 罗:LUO 郑:ZHENG 梁:LIANG 谢:XIE 欧阳:OUYANG',
-)
-const givenNames = spelled(
-  '梓涵:ZIHAN 浩然:HAORAN 一鸣:YIMING 子轩:ZIXUAN 雨桐:YUTONG 思远:SIYUAN 乐:LE 嘉懿:JIAYI 俊熙:JUNXI 沐宸:MUCHEN 可欣:KEXIN 天佑:TIANYOU 诗涵:SHIHAN 博文:BOWEN 若曦:RUOXI 宇航:YUHANG 磊:LEI',
-)
-
 /** Someone who signs up at a site's desk and has no account. */
 function stranger(number: number, { category, areaCode }: Goods, age: number): SignUpPerson {
-  const [family, familySpelled] = familyNames[number % familyNames.length]!
-  const [given, givenSpelled] = givenNames[number % givenNames.length]!
   const birthday = new Date(Date.UTC(new Date().getFullYear() - age, 0, 1 + ((number * 37) % 365)))
     .toJSON()
     .slice(0, 10)
-  const isMale = number % 3 > 0
+  const sex = number % 3 ? '1' : '0'
   return {
     userId: `${category === '0' ? 'P' : 'U'}${9_000_000 + number}`,
-    name: `${family}${given}`,
-    nameSpell: `${familySpelled} ${givenSpelled}`,
-    sex: isMale ? '1' : '0',
+    ...sampleName(number, sex),
+    sex,
     countryCode: '156',
     countryName: '中国',
-    idCard: `${areaCode}${birthday.replaceAll('-', '')}${String(number % 100).padStart(2, '0')}${isMale ? 1 : 2}${number % 10}`,
+    idCard: `${areaCode}${birthday.replaceAll('-', '')}${String(number % 100).padStart(2, '0')}${sex}${number % 10}`,
     birthday,
-    idPhotoUrl: `/files/sample/portrait/${number % 60}.jpg`,
+    idPhotoUrl: samplePortrait(number, sex),
   }
 }
 

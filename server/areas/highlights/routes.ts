@@ -1,9 +1,14 @@
 import type { Highlights, HighlightsQuery } from '@/records/highlights'
 import { area } from '../../core/area'
+import { statusOf } from '../../world/calendar'
+import { gameById } from '../../world/games'
+import { goodsOf } from '../../world/tests'
 import { reviews } from '../news/data'
 
-/** Some events have a full album, some a picture or two, some none. */
+/** Once they have begun, some events have a full album, some a picture or two, some none. */
 function albumOf(goodsId: string): Highlights | null {
+  const event = gameById(goodsId) ?? goodsOf(goodsId)
+  if (!event || !['8', '9'].includes(statusOf(event))) return null
   const number = Number(goodsId.replace(/\D/g, ''))
   const photos = Array.from({ length: number % 12 }, (_, at) => ({
     fileUrl: `/files/sample/${at % 3 ? 'still' : 'reel'}/${number + at}.jpg`,

@@ -6,6 +6,7 @@ import { timesOf, timeText, type Plan } from '../../world/calendar'
 import { leaveMessage } from '../../world/messages'
 import { personFor, type Person } from '../../world/people'
 import { inCities, townOf } from '../../world/venues'
+import { samplePortrait } from '../../world/portraits'
 
 const brief: ReservationItem[] = [
   { key: 'custName', label: '姓名', required: true, maxLength: 20 },
@@ -94,7 +95,7 @@ own.forEach(([id, status, accMsg = ''], at) => {
     ...(at === 3
       ? { countryCode: '702', idCard: 'K4821937E', birthday: '2009-08-17' }
       : { idCard: `1101052009031${at % 10}0011` }),
-    idPhoto: `/files/sample/portrait/${30 + at}.jpg`,
+    idPhoto: samplePortrait(at),
   }
   const form = { ...emptyForm(), custName: sampleName(at + 1).name, sex: '1', ...(config.isArt && identity) }
   const createdTime = timeText(dayjs(config.startTime).add(3000 - at * 173, 'minute'))

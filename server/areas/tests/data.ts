@@ -1,4 +1,5 @@
 import type { Lecturer } from '@/records/tests'
+import { samplePortrait } from '../../world/portraits'
 import type { Goods, Option } from '../../world/tests'
 
 const people = [
@@ -16,7 +17,7 @@ const people = [
 
 export const lecturers: Lecturer[] = people.map(([nameChn, countryName, introduction, subject], at) => ({
   id: `L${at + 1}`,
-  photo: `/files/sample/portrait/${22 + at}.jpg`,
+  photo: samplePortrait(at, nameChn === '许文婧' ? '0' : '1'),
   nameChn,
   teacherStatus: at < 2 ? '1' : '2',
   countryName,

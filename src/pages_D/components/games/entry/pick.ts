@@ -1,3 +1,5 @@
 /** These fields of a record, and no others. */
-export const pick = <Source extends object, Key extends keyof Source>(source: Source, ...keys: Key[]) =>
-  Object.fromEntries(keys.map((key) => [key, source[key]])) as Pick<Source, Key>
+export function pick<Source extends object, Key extends keyof Source>(source: Source, ...keys: Key[]): Pick<Source, Key>
+export function pick(source: Record<string, unknown>, ...keys: string[]) {
+  return Object.fromEntries(keys.map((key) => [key, source[key]]))
+}
