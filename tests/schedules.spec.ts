@@ -102,3 +102,27 @@ test('from the mine tab to a youth match, which shows even without its score mod
   await lines(app).getByText('林一诺').click()
   await app.isAt(`${youth}/scheduleResults/playerProfile`)
 })
+
+test('the head stays under the finger when another list is chosen, and a short one still fills', async ({ app }) => {
+  const head = app.top.locator('header').first()
+  await app.start({ at: results, query: { goodsId: 'T1041', attrId: 'T10411' } })
+  await tab(app, '赛程表')
+  await matches(app).last().scrollIntoViewIfNeeded()
+  const { y } = (await head.boundingBox())!
+
+  await app.top.getByRole('checkbox', { name: '小组赛' }).click()
+  await expect(matches(app)).toHaveCount(8)
+  await expect(matches(app).first()).toBeInViewport({ ratio: 1 })
+  await tab(app, '比赛结果')
+  await expect(lines(app)).toHaveCount(12)
+  expect((await head.boundingBox())!.y).toBeCloseTo(y, -1)
+})
+
+test('stages that came as nothing are asked for again', async ({ app }) => {
+  await app.start({ at: `${youth}/scheduleResults/scheduleResults`, query: { goodsId: 'Q1008' } })
+  await app.fault({ path: '/koru/mobile/qxGoodsInfo/detailAdded', kind: 'refuse', code: 200, data: null })
+  await tab(app, '小组排名')
+  await expect(app.top.getByText('暂无数据')).toBeVisible()
+  await tab(app, '赛程表')
+  await expect(matches(app)).toHaveCount(16)
+})

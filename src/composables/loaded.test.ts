@@ -28,3 +28,10 @@ test('a reload drops the answer that was still under way', async () => {
   await Promise.all([coach.reload(), coach.reload()])
   expect(coach.data).toEqual({ name: 'coach 7' })
 })
+
+test.each([null, undefined])('an answer of %s is nothing to show', async (answer) => {
+  const record = effectScope().run(() => useLoaded(async () => answer))!
+  expect(record.isEmpty).toBe(false)
+  await record.reload()
+  expect(record.isEmpty).toBe(true)
+})

@@ -15,7 +15,8 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
   const data = ref<Data>()
   const loading = ref(false)
   const failed = ref(false)
-  const isEmpty = computed(() => data.value === null && !failed.value)
+  const answered = ref(false)
+  const isEmpty = computed(() => answered.value && (data.value ?? null) === null && !failed.value)
   const latest = useLatest()
 
   /** Asks anew, and drops an answer that is still under way. What is shown stays until the new one comes. */
@@ -25,7 +26,9 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
     failed.value = false
     try {
       const answer = await ask(query, { signal })
-      if (!signal.aborted) data.value = answer
+      if (signal.aborted) return
+      data.value = answer
+      answered.value = true
     } catch (error) {
       if (!signal.aborted) failed.value = true
       if (!(error instanceof ToldFailure)) throw error

@@ -7,6 +7,9 @@ export const whole = { pageSize: Infinity }
 
 export async function getSchedulesList(twin: Twin, query: object, options: RequestOptions) {
   const reply = await $H.post<ScheduleDay[] | null>(`${twin.paths.matches}/getSchedules`, query, options)
-  // A youth game without a schedule may answer with one day that has no date.
-  return { ...reply, data: (reply.data ?? []).filter(({ date }) => date || !twin.isYouth) }
+  // An event without a schedule may answer with one day that has no date.
+  return {
+    ...reply,
+    data: (reply.data ?? []).filter(({ date, schedules }) => date || (!twin.isYouth && schedules?.length)),
+  }
 }

@@ -48,7 +48,8 @@ it.each([
 it.each([
   ['12.345秒', '12.34'],
   [8.2, '8.2'],
-  ['', '-'],
+  ['9.50', '9.50'],
+  ['弃权', '-'],
   [null, '-'],
 ])('the result %j reads %s', (result, text) => {
   expect(resultText(result)).toBe(text)

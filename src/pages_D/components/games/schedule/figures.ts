@@ -1,9 +1,8 @@
-import { formatResult } from '@/common/lib/numbers'
 import type { Figure, ModelScores, ScoreModel } from '@/records/schedules'
 
 export type Score = readonly [host: Figure, guest: Figure]
 
-const isGiven = (figure: Figure) => figure !== null && figure !== undefined
+export const isGiven = (figure: Figure) => figure !== null && figure !== undefined
 
 /** The score of a match, once both sides have theirs. */
 export const fullScore = (score: Score): Score | undefined => (score.every(isGiven) ? score : undefined)
@@ -13,7 +12,9 @@ export const runningScore = (score: Score): Score | undefined => (score.some(isG
 
 /** A result that may come with its unit, such as "12.345秒". */
 export const resultText = (result: Figure): string =>
-  isGiven(result) && result !== '' ? String(formatResult(String(result).replace(/[^\d.]/g, ''))) : '-'
+  String(result ?? '')
+    .replace(/[^\d.]/g, '')
+    .replace(/(\.\d\d)\d+/, '$1') || '-'
 
 const scoreFor = ({ qxScoreResultList }: ModelScores, { modelNo }: ScoreModel) =>
   qxScoreResultList?.find((result) => String(result.modelNo) === String(modelNo))?.singleScore

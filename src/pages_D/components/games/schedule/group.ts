@@ -1,7 +1,8 @@
+import { watch } from 'vue'
 import { $getDictName } from '@/common/lib/dict'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { useList } from '@/composables/list'
-import { onLoad, onPullDownRefresh } from '@/platform/pages'
+import { onLoad, onPullDownRefresh, usePage } from '@/platform/pages'
 import type { GroupQuery } from '@/records/schedules'
 import type { Plan, Twin } from './twins'
 
@@ -11,6 +12,8 @@ export interface ShownGroup {
   queryParams: GroupQuery
   /** Players have entered alone. */
   isIndividual: boolean
+  /** And are shown as players, as only youth games do. */
+  ofPlayers: boolean
   plan: (options: RequestOptions) => Promise<Plan>
 }
 
@@ -24,13 +27,30 @@ export function useOwnList<Row>(...how: Parameters<typeof useList<Row>>) {
   return list
 }
 
+/** In pixels. */
+const NEAR_END = 50
+
 /** One of a group's lists that come page by page. */
-export const useGroupList = <Row>(
+export function useGroupList<Row>(
   { twin, queryParams }: ShownGroup,
   path: string,
   more = {},
   pageSize = twin.pageSize,
-) => useOwnList<Row>((page, options) => $H.post(path, { ...queryParams, ...page, ...more }, options), { pageSize })
+) {
+  const list = useOwnList<Row>((page, options) => $H.post(path, { ...queryParams, ...page, ...more }, options), {
+    pageSize,
+  })
+
+  // Below a head that has kept its place, a short list leaves nothing to scroll.
+  const page = usePage()
+  function fillSheet() {
+    const { scroller } = page
+    if (scroller?.clientHeight && scroller.scrollHeight - scroller.clientHeight - scroller.scrollTop < NEAR_END)
+      void list.next()
+  }
+  watch(() => list.rows, fillSheet, { flush: 'post' })
+  return list
+}
 
 /** The answer of a list that there is no need to ask for. */
 export const nothing = { code: 200, msg: '', data: [] }

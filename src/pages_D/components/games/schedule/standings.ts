@@ -1,16 +1,13 @@
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { Standing } from '@/records/schedules'
-import { smallPicture, type Twin } from './twins'
+import type { Twin } from './twins'
 
 /** Under "胜率" and "胜负". */
 export const winsOf = ({ teamWinRate, teamSucField, teamLoseField }: Standing): string[] => [
   `${teamWinRate ?? 0}%`,
   `${teamSucField ?? 0}/${teamLoseField ?? 0}`,
 ]
-
-export const logoOf = (twin: Twin, { teamLogo, idPhotoUrl }: Standing): string =>
-  smallPicture(teamLogo || idPhotoUrl, twin.noLogo)
 
 /** Opens the matches of a team. */
 export const gotoItem = $throTtle((twin: Twin, { goodsId, attrId, teamSignNo }: Standing) =>

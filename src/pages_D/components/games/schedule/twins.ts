@@ -5,7 +5,9 @@ import { $H, type RequestOptions } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
+import type { GameDetail } from '@/records/games'
 import type {
+  Entrant,
   Figure,
   GroupPlan,
   MatchFacts,
@@ -40,7 +42,7 @@ export interface Twin {
   noLogo: string
   noPhoto: string
   playersPerLine: number
-  planOf: (group: GroupPlan & { attrId: string }, options: RequestOptions) => Promise<Plan>
+  planOf: (group: GroupPlan & { attrId: string }, options: RequestOptions) => Promise<Plan | undefined>
   playersOf: (roster: Roster) => RosterPlayer[]
   scoreOf: (match: MatchFacts) => Score | undefined
   /** The score as the tab "赛程表" shows it. */
@@ -94,7 +96,7 @@ export const youthGames: Twin = {
   playersPerLine: 5,
   async planOf({ attrId }, options) {
     const plan = await $H.load<GroupPlan | null>('post', '/koru/mobile/qxGoodsInfo/detailAdded', { attrId }, options)
-    return { stages: plan?.qxGoodsStageInfoList ?? [], pools: plan?.scheduleGroup ?? [] }
+    return plan ? { stages: plan.qxGoodsStageInfoList ?? [], pools: plan.scheduleGroup ?? [] } : undefined
   },
   playersOf: (roster) => roster.qxTeamUserList ?? [],
   scoreOf: finalResult,
@@ -112,6 +114,12 @@ export const youthGames: Twin = {
   }),
 }
 
+export const getDetailData = (twin: Twin, goodsId: string, options: RequestOptions) =>
+  $H.load<GameDetail | null>('get', `${twin.paths.event}/${encodeURIComponent(goodsId)}`, {}, options)
+
 /** A logo or a photo at the size of a line. */
 export const smallPicture = (address: string | null | undefined, otherwise = ''): string =>
   urlSplicing(address, '?type=1&size=100') || otherwise
+
+export const logoOf = (twin: Twin, { teamLogo, idPhotoUrl }: Entrant): string =>
+  smallPicture(teamLogo || idPhotoUrl, twin.noLogo)
