@@ -58,7 +58,7 @@ export default [
   { ...youthResults, variant: 'teams', act: tab('球队'), shows: ['朝阳小飞侠', '林一诺'] },
   { ...challenge, variant: 'players', act: tab('球员'), shows: '林一诺' },
   { ...challenge, variant: 'pools of players', act: tab('小组排名'), shows: ['林一诺', '总成绩'] },
-  { ...youthResults, variant: 'in play', query: { goodsId: 'Q1004' }, shows: ['林一诺', '季军赛'] },
+  { ...youthResults, variant: 'in play', query: { goodsId: 'Q1004' }, shows: ['林一航', '季军赛'] },
   youthMatch('by player', 'Q10085-1', ['林一诺', '号码', '2分球']),
   youthMatch('by side', 'Q10065-1', ['林一诺', '折返跑', /用时：[\d.]+ 秒/]),
   youthMatch('rosters', 'Q10155-1', ['天河极光', '郭佳怡']),
