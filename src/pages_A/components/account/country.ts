@@ -6,7 +6,7 @@ import type { Country } from '@/records/places'
 
 interface CountryFields {
   countryCode: string
-  countryEnCode: string
+  countryEnCode?: string
 }
 
 /** What the country page asks of the form that opened it; the page offers `partInfoShow` and `serchCountry`. */

@@ -1,0 +1,73 @@
+import { isCode } from '@/common/lib/codes'
+import { calc } from '@/common/lib/numbers'
+import type { EnteredResult, ScoreItem } from '@/records/scores'
+import { isMeasure, levelOf, readPenalties, writePenalties } from './rules'
+
+/** A test item with what its inputs hold. */
+export interface Entry {
+  item: ScoreItem
+  singleValue: string
+  /** Three for a timed item, none for a plain one. */
+  penalties: string[]
+  /** The level that a plain item's value reaches. */
+  level: string
+}
+
+export const isTimed = ({ standardType }: ScoreItem): boolean => isCode(standardType, '2')
+
+export function entryOf(item: ScoreItem): Entry {
+  const stored = item.koruScoreResult
+  return {
+    item,
+    singleValue: String(stored?.singleValue ?? ''),
+    penalties: isTimed(item) ? readPenalties(stored?.koruScoreResultSub?.violationValue) : [],
+    level: stored?.singleResultLevel ?? '',
+  }
+}
+
+/** What is typed, as a decimal with at most two places. */
+export function numTwoFun(text: string): string {
+  const digits = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^0+(?=\d)/, '')
+    .replace(/^\./, '0.')
+  return /^\d+(\.\d{0,2})?/.exec(digits)?.[0] ?? ''
+}
+
+export function typeValue(entry: Entry, text: string): void {
+  entry.singleValue = numTwoFun(text)
+  const standards = entry.item.koruScoreStandardList
+  if (standards) entry.level = levelOf(entry.singleValue, standards)
+}
+
+/** A penalty time is never zero. */
+export function typePenalty(entry: Entry, at: number, text: string): void {
+  const time = numTwoFun(text)
+  entry.penalties[at] = Number(time) ? time : ''
+}
+
+/** The level of a plain item, the total of a timed one. */
+export function outcomeOf({ item, singleValue, penalties, level }: Entry): string {
+  if (!isTimed(item)) return level
+  const total = [singleValue, ...penalties].reduce((sum, time) => calc(sum, time || 0, '+'), 0)
+  return total ? `${total}${item.unit ?? ''}` : ''
+}
+
+/** Why an entry can't be sent, if it can't. */
+export function faultOf({ item, singleValue, penalties }: Entry): string | undefined {
+  // An item without a value isn't sent: its stored result would stay, and its penalties be lost.
+  if (!singleValue) return item.koruScoreResult || penalties.some(Boolean) ? `请填写${item.name}的成绩` : undefined
+  if (!isMeasure(singleValue)) return `请填写正确格式的${item.name}`
+  const zero = penalties.findIndex((time) => time && Number(time) === 0)
+  return zero < 0 ? undefined : `${item.name}罚时${zero + 1}不能为0`
+}
+
+export function resultOf({ item, singleValue, penalties }: Entry): EnteredResult {
+  const stored = item.koruScoreResult
+  const result = { paramCode: item.paramCode, singleValue, paramName: item.name, id: stored?.id ?? '' }
+  if (!isTimed(item)) return result
+  const id = stored?.koruScoreResultSub?.id ?? ''
+  // "2." is a time on its way to its decimals.
+  const violationValue = writePenalties(penalties.map((time) => time.replace(/\.$/, '')))
+  return { ...result, koruScoreResultSub: { singleValue, violationValue, id } }
+}
