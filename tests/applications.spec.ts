@@ -1,6 +1,7 @@
 import type { SiteApplication } from '@/records/applications'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
+import { newMember, pick, sent } from './support/forms'
 import { expect, test } from './test'
 
 const HOME = '/pages/index/index'
@@ -14,11 +15,8 @@ const sites = '/koru/mobile/koruExamMerchApply'
 
 test.beforeEach(({ context }) => context.grantPermissions(['camera']))
 
-const newMember = () => `139${String(Date.now()).slice(-8)}`
 const block = (app: App, label: string) => app.top.getByRole('region', { name: label })
 const agree = (app: App) => app.top.getByText('我已阅读并同意').click()
-const sent = (app: App, path: string) =>
-  app.page.waitForRequest((request) => request.url().endsWith(path)).then((request) => request.postDataJSON())
 
 async function upload(app: App, label: string, count = 1) {
   const place = label ? block(app, label) : app.top
@@ -27,16 +25,6 @@ async function upload(app: App, label: string, count = 1) {
   const pictures = await Promise.all(Array.from({ length: count }, (_, at) => plain(`${at}.jpg`, 120, 90)))
   await choose(app, place.getByRole('button', { name: '点击上传' }).first(), '从手机相册选择', pictures)
   await expect(shown).toHaveCount(before + count)
-}
-
-/** Opens the sheet of a row, taps these names and confirms. */
-async function pick(app: App, label: string, ...names: string[]) {
-  await app.top.getByText(label, { exact: true }).click()
-  const sheet = app.page.locator('.van-picker:visible')
-  await sheet.locator('.van-picker-column__item').first().waitFor()
-  for (const name of names) await sheet.getByText(name, { exact: true }).click()
-  await app.tap('确定')
-  await expect(sheet).toBeHidden()
 }
 
 async function signIn(app: App, phone: string) {

@@ -20,20 +20,23 @@ export function addCertificate(holder: SignUpPerson, certificate: Certificate) {
   own.unshift({ ...certificate, officialCertNo: `KORU${++lastNumber}` })
 }
 
-/** Whoever has passed a test holds its level's certificate, for as long as the result stands. */
-const earned = () =>
-  signups
+/** Whoever has passed a level holds its certificate from the first time on, for as long as the result stands. */
+function earned() {
+  const passes = signups
     .filter(({ goods, result, status }) => goods.category === '0' && result === 1 && status === '1')
-    .map((signup) => {
-      const { signNo, person, option } = signup
-      const certificate: Numbered = {
-        certImgUrl: pictures(40 + Number(option.identityLevel)),
-        certLevelNameMobile: `晋级测试-${option.attrName}`,
-        officialCertNo: `KORU${signNo.slice(1)}`,
-        awardDate: sheetOf(signup)?.updatedTime.slice(0, 10),
-      }
-      return { holder: playerById(person.userId) ?? person, certificate }
-    })
+    .sort((one, other) => other.goods.useEndTime.localeCompare(one.goods.useEndTime))
+  const firsts = new Map(passes.map((signup) => [`${signup.person.userId} ${signup.option.identityLevel}`, signup]))
+  return [...firsts.values()].map((signup) => {
+    const { signNo, person, option } = signup
+    const certificate: Numbered = {
+      certImgUrl: pictures(40 + Number(option.identityLevel)),
+      certLevelNameMobile: `晋级测试-${option.attrName}`,
+      officialCertNo: `KORU${signNo.slice(1)}`,
+      awardDate: sheetOf(signup)?.updatedTime.slice(0, 10),
+    }
+    return { holder: playerById(person.userId) ?? person, certificate }
+  })
+}
 
 /** Every certificate with its holder, the latest first. */
 export const allCertificates = (): { holder: SignUpPerson; certificate: Numbered }[] =>

@@ -1,0 +1,19 @@
+import { expect } from '@playwright/test'
+import type { App } from './app'
+
+/** A phone number that has no account yet. */
+export const newMember = () => `139${String(Date.now()).slice(-8)}`
+
+/** The body of the next request to a path. */
+export const sent = (app: App, path: string) =>
+  app.page.waitForRequest((request) => request.url().endsWith(path)).then((request) => request.postDataJSON())
+
+/** Opens the sheet of a row, taps these names and confirms. */
+export async function pick(app: App, label: string, ...names: string[]) {
+  await app.top.getByText(label, { exact: true }).click()
+  const sheet = app.page.locator('.van-picker:visible')
+  await sheet.locator('.van-picker-column__item').first().waitFor()
+  for (const name of names) await sheet.getByText(name, { exact: true }).click()
+  await app.tap('确定')
+  await expect(sheet).toBeHidden()
+}
