@@ -14,8 +14,8 @@ const weChat = (app: App) => app.page.getByRole('dialog', { name: '模拟微信'
 
 test('a points poster is saved and shared, and leaves no share record behind', async ({ app, page }) => {
   await open(app, MEMBER)
-  await app.tap('挑战赛')
-  await expect(poster(app)).toContainText(/最佳[\d.]+\s*第\d+名\s*十\d+积分/)
+  await app.tap('晋级测试')
+  await expect(poster(app)).toContainText(/[\d.]+分\s*第\d+名\s*十\d+积分/)
   await app.tap('保存并分享')
 
   const download = page.waitForEvent('download')
@@ -24,7 +24,7 @@ test('a points poster is saved and shared, and leaves no share record behind', a
 
   await app.tap('微信')
   await expect(weChat(app)).toContainText('/pages_D/vivew/youthPage/index?activeIndex=2&userPlayerIndex=2')
-  await expect(shared(app)).toHaveText(/"type":"2","coverImg":"http.+\.jpg"/)
+  await expect(shared(app)).toHaveText(/"type":"1","coverImg":"http.+\.jpg"/)
   await app.tap('发送')
   await expect(weChat(app)).toBeHidden()
 

@@ -1,5 +1,6 @@
 import type { CardKind, EventCard } from '@/records/mine'
 import { isIndividual, youthGames } from './games'
+import { testAward } from './points'
 import { resultOf } from './results'
 import { signups } from './signups'
 import { performancesOf } from './standings'
@@ -22,7 +23,9 @@ const inTests = (userId: string): Achievement[] =>
       const result = resultOf(signup)
       if (!result) return []
       const { goodsShortName: goodsName, useEndTime, merchName } = goods
-      const cardInfo = { goodsName, useEndTime, attrName: option.attrName, score: result.score, rank: result.siteRank }
+      const { score, siteRank: rank } = result
+      const integral = testAward(signup, score)?.points
+      const cardInfo = { goodsName, useEndTime, attrName: option.attrName, score, rank, integral }
       return { type: '1', signNo, merchName, cardInfo }
     })
 
