@@ -184,6 +184,43 @@ test('a closed switch says so before the sheet and in it, and a closed sheet for
   await expect(app.top.getByPlaceholder('请输入球队名称')).toHaveValue('')
 })
 
+test('only a youth check has a warning to go on from, and a late answer leads nowhere', async ({ app }) => {
+  const path = '/koru/mobile/ththTeamSignupInfo/checkSignup'
+  await app.start({ as: CAPTAIN, ...atGroup(ADULT, 'T10321') })
+  await openSheet(app, '立即报名')
+  await nameTeam(app, '长安夜行')
+  await app.fault({ path, kind: 'refuse', code: 704, msg: '资格不符' })
+  await app.tap('球队报名')
+  await expect(dialog(app)).toHaveText(/资格不符\s*确定$/)
+  await app.tap('确定')
+
+  await app.fault({ path, kind: 'delay', ms: 2000 })
+  const answered = app.page.waitForResponse(/checkSignup/)
+  await Promise.all([app.page.waitForRequest(/checkSignup/), app.tap('球队报名')])
+  await app.tap('信息修改')
+  await answered
+  await expect(app.page.locator('.van-button--loading')).toHaveCount(0)
+  await app.isAt('/pages_A/vivew/information/information_gr')
+})
+
+test('an answer with gaps is never taken for a paid entry', async ({ app }) => {
+  const paid = sent(app, '/koruOrderInfo/payment')
+  const entry = { teamSignNo: 'QT1', orderNo: null, goodsCategory: 1, canpayAmt: 50, idCard: null }
+  const data = { ...entry, userMemberInfo: { idCard: 'E1234567' } }
+  await app.fault({ path: '/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', kind: 'refuse', code: 200, data })
+  await app.start({ as: MOTHER, at: `${YOUTH}/competition/payConfirm`, query: { teamSignNo: 'KO1' } })
+  await expect(app.top).toContainText('E1234567')
+  await app.tap('立即支付')
+  await app.says('订单不存在')
+  expect(paid).toMatchObject([{ orderId: 'KO1', orgCode: '10000001' }])
+
+  const getPayInfo = { goodsId: 'T1032', attrId: 'T10321', presentPrice: 50 }
+  await app.fault({ path: CREATE, kind: 'refuse', code: 200, data: null })
+  await app.start({ as: CAPTAIN, at: `${ADULT}/competition/payConfirm`, events: { getPayInfo } })
+  await app.tap('立即支付')
+  await expect(app.top.getByRole('heading', { name: '支付取消' })).toBeVisible()
+})
+
 test('nobody gets to the sheet without login, profile, player or their own record', async ({ app }) => {
   const stops: [as: string | undefined, attrId: string, button: string, question: string][] = [
     [undefined, 'Q10024', '立即报名', '您还未登录'],

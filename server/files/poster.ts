@@ -42,6 +42,7 @@ export async function portrait(photo: string, { x, y, radius } = ball) {
   const hole = Buffer.from(`<svg width="${size}" height="${size}"><circle cx="50%" cy="50%" r="50%"/></svg>`)
   const input = await sharp(pictureAt(photo) ?? noPhoto)
     .resize(size, size)
+    .flatten({ background: '#fff' })
     .composite([{ input: hole, blend: 'dest-in' }])
     .png()
     .toBuffer()

@@ -16,7 +16,7 @@ test.each([
   { code: 701, data: null, agrees: false, goesOn: false },
   { code: 400, data: 702, agrees: true, goesOn: false, opens: '/pages_A/vivew/player/addPlayer' },
   { code: 703, data: null, agrees: true, goesOn: true },
-  { code: 704, data: null, agrees: false, goesOn: false },
+  { code: 703, data: null, agrees: false, goesOn: false },
   { code: 400, data: null, agrees: true, goesOn: false, told: '名额已满' },
 ])('code $code with data $data, the user agreeing: $agrees', async ({ code, data, agrees, goesOn, opens, told }) => {
   vi.clearAllMocks()

@@ -40,30 +40,22 @@ export async function playerGate(players: readonly unknown[]): Promise<boolean> 
 interface CheckOptions {
   /** Where an unfinished order is found. */
   orders?: string
-  /** The question about an unfinished order is the server's. */
-  serverAsks?: boolean
   /** The player whose record may turn out to be incomplete. */
   userId?: string
-  /** Tells a plain refusal; by default in a toast. */
-  tell?: (message: string) => unknown
 }
 
 /** Deals with the server's answer to a sign-up check. True when the sign-up goes on. */
 export async function passesCheck(reply: Envelope, options: CheckOptions = {}): Promise<boolean> {
-  const { orders = '/pages_A/vivew/order/orderList', serverAsks, userId, tell = toast } = options
+  const { orders = '/pages_A/vivew/order/orderList', userId } = options
   // Some checks put these codes into `data`.
   const says = (code: number) => isCode(reply.code, code) || String(reply.data) === String(code)
 
   if (says(701)) {
-    const asked = serverAsks
-      ? confirm(reply.msg)
-      : confirm('该活动存在未完成的订单,是否前往查看', { confirmText: '查看订单' })
-    if (await asked) await navigateTo(orders)
+    if (await confirm('该活动存在未完成的订单,是否前往查看', { confirmText: '查看订单' })) await navigateTo(orders)
   } else if (says(702) && userId) {
     if (await confirm('暂未完善成员信息，是否完善成员信息?', { confirmText: '确认' })) openPlayerForm(userId)
   } else if (says(703)) return confirm(reply.msg, { confirmText: '确认' })
-  else if (says(704)) return confirm(reply.msg)
   else if (isOk(reply) && !says(702)) return true
-  else await tell(reply.msg)
+  else toast(reply.msg)
   return false
 }

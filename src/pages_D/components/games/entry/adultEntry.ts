@@ -81,7 +81,7 @@ export function useAdultEntry() {
   }
 
   async function teamAllok() {
-    if (!isValid(form.value, rules) || !(await road.switchIsOpen()) || !game.event || !user.value) return
+    if (!isValid(form.value, rules) || !(await road.mayConfirm()) || !game.event || !user.value) return
     await (game.sacanData ? join(user.value) : signUp(game.event, user.value))
   }
 

@@ -24,12 +24,22 @@ export interface Way {
 }
 
 const orderKeys = ['attrId', 'goodsId', 'merchNo', 'idPhotoUrl', 'teamWhiteNo', 'couponDistriNo'] as const
+export const playerKeys = [
+  'name',
+  'nameSpell',
+  'sex',
+  'countryCode',
+  'countryName',
+  'idCard',
+  'birthday',
+  'idPhotoUrl',
+] as const
 
 const youthWay = {
   youth: true,
   bodyOf: (payInfo: PayInfo) => ({
     ...pick(payInfo, ...orderKeys, 'goodsCategory', 'teamSignNo', 'assLeaderName', 'assLeaderPhoneNumber'),
-    ...pick(payInfo, 'userId', 'name', 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard', 'birthday'),
+    ...pick(payInfo, 'userId', ...playerKeys),
     teamLogo: payInfo.teamLogo || payInfo.idPhotoUrl,
     teamName: payInfo.teamName || payInfo.name,
   }),
@@ -78,6 +88,8 @@ interface Due extends Partial<EntryKeys> {
   orgCode: string
   orderId?: string
   canpayAmt: Amount
+  /** The server has said that it needs no payment, whatever else its answer lacks. */
+  complete?: boolean
 }
 
 /** What the answer leaves out is taken from what the page knows, but never the team's number. */
@@ -110,17 +122,17 @@ export function openResult(way: Way, due: Due, succeeded: boolean) {
 /** The entry that the event's page has handed over, or the unpaid one whose order the query's `teamSignNo` names. */
 export function useEntryPayment(way: Way) {
   const payInfo = shallowRef<PayInfo>()
-  usePage().opener.on('getPayInfo', (handed) => (payInfo.value = handed))
+  const page = usePage()
+  page.opener.on('getPayInfo', (handed) => (payInfo.value = handed))
   const unpaid = useLoaded(async (query, options) => (query.teamSignNo ? way.unpaidEntry(query, options) : undefined))
 
   const info = computed(() => {
     if (unpaid.data) {
       const { userMemberInfo: member, ...entry } = unpaid.data
+      const personal = playerKeys.map((key) => [key, String(entry[key] ?? '') || member?.[key]] as const)
       return {
-        ...member,
         ...entry,
-        name: entry.name || member?.name,
-        countryName: entry.countryName || member?.countryName,
+        ...Object.fromEntries(personal),
         userName: way.youth ? entry.teamLeaderUserName : entry.userName,
         canpayAmt: entry.canpayAmt ?? 0,
       }
@@ -138,16 +150,21 @@ export function useEntryPayment(way: Way) {
     const due = dueOf(reply.data, payInfo.value)
     if (isOk(reply)) return due
     // A 3x3 team is told by this code that it has nothing to pay.
-    if (!way.youth && isCode(reply.code, 710)) return { ...due, orderId: undefined }
+    if (!way.youth && isCode(reply.code, 710)) return { ...due, orderId: undefined, complete: true }
     toast(reply.msg)
     return undefined
   }
 
   const payment = usePayment<Due>({
-    order: () =>
-      unpaid.data ? { ...unpaid.data, orderId: unpaid.data.orderNo, canpayAmt: unpaid.data.canpayAmt ?? 0 } : undefined,
+    order() {
+      if (!unpaid.data) return undefined
+      const { orderNo, orgCode, canpayAmt } = unpaid.data
+      const orderId = orderNo || page.query.teamSignNo
+      return { ...unpaid.data, orderId, orgCode: orgCode || common.orgCode, canpayAmt: canpayAmt ?? 0 }
+    },
     create: payOrder,
-    withoutPayment: ({ orderId, teamSignNo }) => (orderId ? undefined : teamSignNo || !way.youth ? 'free' : 'failed'),
+    withoutPayment: ({ orderId, teamSignNo, complete }) =>
+      orderId ? undefined : teamSignNo || complete ? 'free' : 'failed',
     keys: ({ orderId, teamSignNo }) => ({ orderId, signNo: teamSignNo }),
     texts: way.texts,
     done: (due, succeeded) => openResult(way, due, succeeded),

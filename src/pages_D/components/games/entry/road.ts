@@ -1,20 +1,20 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { selectSysParamAll } from '@/common/lib/params'
-import { $H } from '@/common/lib/request'
+import { $H, isOk } from '@/common/lib/request'
 import { refreshUser, signinFun } from '@/common/lib/session'
 import { eliminateAddress } from '@/common/lib/text'
 import { $validate, type Rule } from '@/common/lib/validate'
-import { passesCheck } from '@/components/events/gates'
 import type { useCoupon } from '@/components/orders/coupon'
 import { useLatest } from '@/composables/latest'
 import { useSubmit } from '@/composables/submit'
-import { navigateTo, onShow } from '@/platform/pages'
-import { alert, toast } from '@/platform/ui'
+import { navigateTo, onShow, usePage, type QueryInput } from '@/platform/pages'
+import { alert, confirm, toast } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
 import type { Game } from './game'
 import { pick } from './pick'
+import { ORDER_LIST } from './sides'
 
 declare module '@/platform/pages/types' {
   interface PageEvents {
@@ -38,10 +38,15 @@ export function isValid(form: EntryForm, rules: Rule<keyof EntryForm>[]): boolea
   return isOk
 }
 
+/** Passes on the server's question about an unfinished order. */
+export async function offerOrders(question: string, query?: QueryInput) {
+  if (await confirm(question)) await navigateTo(ORDER_LIST, query)
+}
+
 /** From the tap on the bar to the open sheet, and the steps that both sides take when it is confirmed. */
 export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
   const { youth, paths, signUpSwitch } = game.side
-  // An answer that comes after the page has gone leads nowhere.
+  const page = usePage()
   const options = { signal: useLatest()() }
 
   const sheetOpen = ref(false)
@@ -54,10 +59,13 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
 
   onShow(() => refreshUser({ silent: true }))
 
+  /** An answer leads nowhere once the user has closed the sheet or opened another page. */
+  const isWanted = () => sheetOpen.value && page.shown
+
   /** Read at every step, since it may close while the sheet is open. */
   async function switchIsOpen(...alsoOn: string[]): Promise<boolean> {
     const param = await selectSysParamAll(signUpSwitch)
-    if (options.signal.aborted) return false
+    if (!page.shown) return false
     if (isCode(param?.value1, '1', '2', ...alsoOn)) return true
     await alert((isCode(param?.value1, '3') && param.value2) || '报名暂未开放，请稍后再试')
     return false
@@ -98,7 +106,11 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
   /** Asks the server whether the entry may be made. */
   async function check(path: string, event: GameDetail, form: EntryForm): Promise<boolean> {
     const reply = await $H.post(path, { ...keys(event), ...form }, options)
-    return sheetOpen.value && passesCheck(reply, { serverAsks: true, tell: alert })
+    if (!isWanted()) return false
+    if (isOk(reply)) return true
+    if (youth && isCode(reply.code, 704)) return confirm(reply.msg)
+    await (isCode(reply.code, 701) ? offerOrders(reply.msg) : alert(reply.msg))
+    return false
   }
 
   async function payInfoOf(event: GameDetail, form: EntryForm, coupon: ReturnType<typeof useCoupon>): Promise<PayInfo> {
@@ -120,7 +132,7 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
   }
 
   async function payPass(route: string, payInfo: PayInfo) {
-    if (options.signal.aborted) return
+    if (!isWanted()) return
     const opened = await navigateTo(route)
     opened.emit('getPayInfo', payInfo)
   }
@@ -130,7 +142,8 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
 
   return reactive({
     ...{ sheetOpen, whiteTeams, teamWhiteData, team, busy, options },
-    ...{ take, switchIsOpen, check, payInfoOf, payPass },
+    ...{ take, isWanted, check, payInfoOf, payPass },
+    mayConfirm: async () => (await switchIsOpen()) && isWanted(),
     goApply: () => take(goApply),
     bindingFun: (white: WhiteTeam) => take(() => openSheet(white)),
     closePopupFun: () => void (whiteTeams.value = []),

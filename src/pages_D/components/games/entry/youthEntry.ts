@@ -2,7 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $H, isOk } from '@/common/lib/request'
 import type { Rule } from '@/common/lib/validate'
-import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
+import { playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
 import { slashDate } from '@/components/events/texts'
 import { useCoupon } from '@/components/orders/coupon'
@@ -11,10 +11,10 @@ import { toast, withLoading } from '@/platform/ui'
 import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
 import { useStore } from '@/store'
 import { useGame } from './game'
-import { dueOf, openResult, ways, type Way } from './payment'
-import { isValid, useRoad } from './road'
+import { dueOf, openResult, playerKeys, ways, type Way } from './payment'
+import { isValid, offerOrders, useRoad } from './road'
 import { pick } from './pick'
-import { DEFAULT_LOGO, ORDER_LIST, youth } from './sides'
+import { DEFAULT_LOGO, youth } from './sides'
 
 const formRules: Rule<keyof EntryForm>[] = [
   { name: 'userName', type: 'required', errmsg: '请输入领队姓名' },
@@ -64,8 +64,7 @@ export function useYouthEntry() {
   }
 
   const playerFields = ({ chosen } = bound): EntryForm => ({
-    ...(chosen &&
-      pick(chosen, 'userId', 'name', 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard', 'idPhotoUrl')),
+    ...(chosen && pick(chosen, 'userId', ...playerKeys)),
     birthday: slashDate(chosen?.birthday),
   })
 
@@ -101,7 +100,8 @@ export function useYouthEntry() {
   /** Makes an entry that should cost nothing. If the server asks for a fee all the same, its payment follows. */
   async function enterFree(way: Way, event: GameDetail, body: EntryForm) {
     const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, road.options))
-    if (!isOk(reply)) return passesCheck(reply, { serverAsks: true, orders: `${ORDER_LIST}?activeIndex=0` })
+    if (isCode(reply.code, 701)) return offerOrders(reply.msg, { activeIndex: 0 })
+    if (!isOk(reply)) return toast(reply.msg)
     const due = dueOf(reply.data, event)
     if (due.orderId) await redirectTo(way.confirmPage, { teamSignNo: due.orderId, userId: body.userId })
     else await openResult(way, due, kind.value === 'join' || Boolean(due.teamSignNo))
@@ -110,7 +110,7 @@ export function useYouthEntry() {
   async function serchTeam() {
     confirming.value = false
     const [{ event }, entry] = [game, form.value]
-    if (!event || !(await road.switchIsOpen())) return
+    if (!event || !(await road.mayConfirm())) return
     const joins = kind.value === 'join'
     if (joins && isFree.value) return enterFree(ways.join, event, { ...road.team, ...entry })
 
@@ -118,7 +118,7 @@ export function useYouthEntry() {
     if (!(await road.check(checkPath, event, checkBody(entry)))) return
     const payInfo = await road.payInfoOf(event, entry, coupon)
     // The coupon is that of the player who is chosen now.
-    if (entry.userId !== form.value.userId) return
+    if (!road.isWanted() || entry.userId !== form.value.userId) return
     if (isFree.value) await enterFree(ways.youth, event, payInfo)
     else await road.payPass(joins ? `${ways.join.confirmPage}?payStatus=1` : ways.youth.confirmPage, payInfo)
   }
