@@ -230,8 +230,16 @@ test('a visitor finds nobody, one holder or a list of namesakes', async ({ app, 
   await expect(app.top.getByRole('button', { name: /中级教练员.*2023\.08\.26/ })).toBeVisible()
   await page.goBack()
 
-  await search('wang zihan')
-  await app.tap(/王梓涵/)
+  const data = ['P800021', 'P800022'].map((userId) => ({ userId, name: '林一' }))
+  await app.fault({
+    path: '/koru/mobile/koruCertificate/queryUserCertificateGroupByUser',
+    kind: 'refuse',
+    code: 200,
+    data,
+  })
+  await search('林一')
+  await app.tap(/P800022/)
+  await expect(app.top.getByText('LIN YIHANG')).toBeVisible()
   await app.tap(/证书编号/)
   await expect(page.locator('.van-image-preview img')).toHaveAttribute('src', /certificate/)
 })
