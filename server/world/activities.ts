@@ -35,9 +35,12 @@ export const activities: readonly PlannedActivity[] = inCities(
   (venue, _, number) => {
     const [name, activityTags, plan, price, form, crowd, stock] = series[(number - 1) % series.length]!
     const activityName = number > series.length ? `${name}（${townOf(venue)}站）` : name
+    const [opens, closes, begins, ends] = plan
+    // A series comes to the other cities later, so that lists don't show it twice in a row.
+    const later = begins > 0 ? Math.floor((number - 1) / series.length) * 3 : 0
     return {
       ...venue,
-      ...timesOf(plan),
+      ...timesOf([opens, closes, begins + later, ends + later]),
       ...{ activityName, activityTags, price, form, crowd, stock },
       activityNo: `A${3000 + number}`,
       activityType: form === 'booking' ? '1' : '2',

@@ -71,8 +71,8 @@ export function addSamples() {
   sample('13800000002', 'A3011', 'cancelled', 96)
   sample('13800000002', 'A3012', 'failed', 200)
   sample('13800000002', 'A3005', 'held', 320)
-  // On the same day as its namesake in Beijing.
-  sample('13800000008', 'A3013', 'held', 9)
+  // It begins on the day of Beijing's open day, A3001.
+  sample('13800000008', 'A3014', 'held', 9)
   sample('13800000011', 'A3014', 'held', 44)
 
   for (const activity of activities) {
