@@ -95,6 +95,9 @@ export function decide(reviewer: Person, application: Application, { auditStatus
   notify(applicant, { title, text: `您的${title}。${note && `\n审核说明：${note}`}`, ...rules.page(application) })
 }
 
+/** Closes a waiting application whose wish has come true by other means. */
+export const settle = (application: Application, note: string) => move(application, '2', '系统', note)
+
 /** The application as its pages read it. */
 export const recordOf = <Form extends object>(application: Application<Form>): Form & Audited => {
   const { id, applyNo, auditStatus, auditInfo, applyTime, applicant, form, history } = application

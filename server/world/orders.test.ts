@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { doChores } from '../core/upkeep'
 import { testServer } from '../testing'
-import { decide } from './applications'
+import { decide, nextStep } from './applications'
 import { fromNow } from './calendar'
 import { giveCoupon, usableCoupons } from './coupons'
-import { orderBook, ownOrder, startPayment, type Order } from './orders'
+import { orderBook, ownOrder, refundOrder, startPayment, type Order } from './orders'
 import { personFor } from './people'
 import { applyForRefund, refundFields, refunds } from './refunds'
 
@@ -101,4 +101,14 @@ test('a refund is withdrawn, rejected and at last granted', async () => {
   expect(refundFields(order)).toMatchObject({ refundStatus: '2', koruRefundApplyList: [{ auditInfo: '已开赛' }] })
   decide(director, applyForRefund(order, reason), { auditStatus: '2' })
   expect([status(), order.item.events]).toEqual(['1', ['paid', 'refunded']])
+})
+
+test('an application waits no longer once its order has been paid back by other means', async () => {
+  const order = buy()
+  await report(noticeFor(order))
+  const application = applyForRefund(order, { refundAuditInfo: '有事', refundAuditImg: '[]' })
+  refundOrder(order)
+  expect(nextStep(application)).toBeUndefined()
+  expect(() => decide(personFor('13800000005'), application, { auditStatus: '2' })).toThrow('已处理')
+  expect([refundFields(order).refundStatus, order.item.events]).toEqual(['1', ['paid', 'refunded']])
 })

@@ -75,11 +75,20 @@ export function endOrder(order: Order): boolean {
   return true
 }
 
-/** Gives the money back. */
-export function refundOrder(order: Order) {
+/** Gives the money back, as a granted application asks. */
+export function payBack(order: Order) {
   if (order.state !== 'paid') refuse('该订单不能退款')
   order.state = 'refunded'
   order.rules.refunded?.(order)
+}
+
+let onUnaskedRefund: ((order: Order) => void) | undefined
+export const whenRefundedUnasked = (run: (order: Order) => void) => void (onUnaskedRefund = run)
+
+/** Gives the money back without anyone's decision: a team has failed, a deposit is due. */
+export function refundOrder(order: Order) {
+  payBack(order)
+  onUnaskedRefund?.(order)
 }
 
 beforeEachCall(() => {

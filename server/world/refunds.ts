@@ -1,8 +1,8 @@
 import type { AuditStatus } from '@/records/audit'
 import { refuse } from '../core/envelope'
-import { applicationsFor, isWaiting, type Application } from './applications'
+import { applicationsFor, isWaiting, settle, type Application } from './applications'
 import { timeText } from './calendar'
-import { refundOrder, type Order } from './orders'
+import { payBack, whenRefundedUnasked, type Order } from './orders'
 
 interface Reason {
   refundAuditInfo: string
@@ -14,13 +14,17 @@ type Refund = Reason & { order: Order }
 
 export const refunds = applicationsFor<Refund>('refund', {
   page: ({ form }) => ({ url: 'pages_A/vivew/order/orederDetitel', extras: { orderId: form.order.orderId } }),
-  approved: ({ form }) => refundOrder(form.order),
+  approved: ({ form }) => payBack(form.order),
   revocable: ['0', '1'],
 })
 
 /** The latest first; a withdrawn one no longer counts. */
 const refundsOf = (order: Order) =>
   refunds.all.filter(({ form, auditStatus }) => form.order === order && auditStatus !== '5')
+
+whenRefundedUnasked((order) => {
+  for (const application of refundsOf(order).filter(isWaiting)) settle(application, '订单已退款，无需审核。')
+})
 
 /** "0" past the deadline, "1" possible, "2" not for this order. */
 function refundButton(order: Order) {
@@ -61,6 +65,6 @@ export function applyForRefund(order: Order, reason: Reason) {
 export function sampleRefund(order: Order, state: AuditStatus, refundAuditInfo = '时间与学校活动冲突，无法参加。') {
   const note = state === '3' || state === '4' ? '服装已发放，请联系站点退回后再申请。' : ''
   const refundAuditImg = JSON.stringify([{ name: '1.jpg', url: '/files/sample/certificate/9.jpg' }])
-  if (state === '2') refundOrder(order)
+  if (state === '2') payBack(order)
   return refunds.sample({ applicant: order.buyer, form: { order, refundAuditInfo, refundAuditImg }, state, note })
 }

@@ -1,6 +1,7 @@
 import type { MyTeamQuery, OrderQuery, PaymentRequest, RefundForm } from '@/records/orders'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
+import { textsOf } from '../../core/forms'
 import { endOrder, orderRecord, ordersOf, ownOrder, startPayment, type Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { applyForRefund, refundFields, refunds } from '../../world/refunds'
@@ -40,10 +41,10 @@ export default area(({ get, post }) => {
   )
 
   post<RefundForm>('/koru/mobile/koruRefundApply/apply', ({ user, body }) => {
-    const refundAuditInfo = String(body.refundAuditInfo ?? '').trim()
+    const { refundAuditInfo, refundAuditImg } = textsOf(body, ['refundAuditInfo', 'refundAuditImg'])
     if (!refundAuditInfo) refuse('请输入退款原因')
-    if (refundAuditInfo.length > 170) refuse('退款原因不能超过170字')
-    applyForRefund(ownOrder(user, body.orderId), { refundAuditInfo, refundAuditImg: body.refundAuditImg || '[]' })
+    if ([...refundAuditInfo].length > 170) refuse('退款原因不能超过170字')
+    applyForRefund(ownOrder(user, body.orderId), { refundAuditInfo, refundAuditImg: refundAuditImg || '[]' })
     return told('申请已提交', true)
   })
 

@@ -2,6 +2,7 @@ import type { Signup as SignupRow, SignupQuery } from '@/records/mine'
 import type { SignupBody, SizeQuery } from '@/records/tests'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { textsOf } from '../../core/forms'
 import { statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { ownMember } from '../../world/players'
@@ -24,15 +25,15 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
   if (earlier) refuse(`${known.name}已报名，请勿重复报名`)
 
   const isTest = goods.category === '0'
-  const person = isTest ? known : { ...known, idPhotoUrl: body.idPhotoUrl ?? '' }
-  const {
-    signPhoto = '',
-    experience = '',
-    clothingSize: size = '',
-  } = isTest ? { clothingSize: body.clothingSize } : body
-  if (isTest && !person.idPhotoUrl) refuse('暂未完善成员信息', 702, 702)
+  const { idPhotoUrl, signPhoto, experience } = textsOf(isTest ? known : body, [
+    'idPhotoUrl',
+    'signPhoto',
+    'experience',
+  ])
+  const person = { ...known, idPhotoUrl }
+  if (isTest && !idPhotoUrl) refuse('暂未完善成员信息', 702, 702)
   if (!isTest && user.isPerfect !== '1') refuse('请先完善个人信息')
-  if (!person.idPhotoUrl) refuse('请上传证件照')
+  if (!idPhotoUrl) refuse('请上传证件照')
   if (goods.identityType === '3' && !signPhoto) refuse('请上传签名照')
 
   const slot = option.slots.find(({ id }) => id === body.attrTimeId)
@@ -40,11 +41,12 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
   if (slot && isFull(slot)) refuse('当前时段无可用报名名额')
   if (isFull(option)) refuse('当前级别无可用报名名额')
 
+  const { clothingSize: size, referrerUserId } = textsOf(body, ['clothingSize', 'referrerUserId'])
   const sizes = sizesFor(goods.identityType)
   if (sizes.length && !sizes.includes(size)) refuse('请选择衣服尺码')
 
   const clothingSize = sizes.length ? size : ''
-  return { goods, option, slot, person, signPhoto, experience, clothingSize, referrerUserId: body.referrerUserId }
+  return { goods, option, slot, person, signPhoto, experience, clothingSize, referrerUserId }
 }
 
 function rowOf({ signNo, goods, option, result }: Signup): SignupRow {
