@@ -9,6 +9,7 @@ interface ImportMetaEnv {
   readonly VITE_SIGNING_KEY: string
   readonly VITE_MAP_KEY?: string
   readonly VITE_WEB_MAP_KEY?: string
+  readonly VITE_GEOCODER?: string
   readonly VITE_WECHAT_APPID?: string
   readonly VITE_MINI_PROGRAM_ID?: string
   readonly VITE_ACADEMY_PROGRAM_ID?: string

@@ -1,5 +1,5 @@
 import { eliminateAddress, placeNames, type Place } from '@/common/lib/text'
-import { dateStrFormat, getDiffDay, readDate } from '@/common/lib/time'
+import { dateStrFormat, getDiffDay, readDate, slashTime } from '@/common/lib/time'
 import type { EventTimes } from '@/records/events'
 
 type Maybe<Value> = Value | null | undefined
@@ -66,7 +66,7 @@ export function reTimeFun(first: Maybe<string>, last: Maybe<string>): string {
 }
 
 /** The date of a time, as "2024/05/03". */
-export const slashDate = (time: Maybe<string>): string => (time ?? '').slice(0, 10).replaceAll('-', '/')
+export const slashDate = (time: Maybe<string>): string => slashTime(time).slice(0, 10)
 
 /** "2024/05/03-2024/05/05", or the one day. */
 export const dateRange = (start: Maybe<string>, end: Maybe<string>): string =>

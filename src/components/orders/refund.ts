@@ -6,6 +6,9 @@ const stateTexts: Partial<Record<string, string>> = { 1: '退款成功', 2: '退
 /** How a paid order stands. */
 export const applyText = ({ refundStatus }: RefundState): string => stateTexts[String(refundStatus)] ?? '已支付'
 
+/** The class that this text is drawn in. */
+export const refundTone = ({ refundStatus }: RefundState) => (isCode(refundStatus, 2) ? 'urgent' : 'themed')
+
 export const hasRefund = ({ refundStatus }: RefundState): boolean => String(refundStatus) in stateTexts
 
 /** The application that the order's state speaks of. */

@@ -1,7 +1,6 @@
-import { computed, onScopeDispose, ref, watchEffect, type ComputedRef } from 'vue'
+import { computed, ref, watchEffect, type ComputedRef } from 'vue'
 import { paymentWindows } from '@/common/lib/params'
 import { $H, common, RequestFailed } from '@/common/lib/request'
-import { readDate } from '@/common/lib/time'
 import { readStored, store } from '@/platform/phone/storage'
 import type { SysParam } from '@/records/params'
 
@@ -54,26 +53,4 @@ export function useWindow(key: () => WindowKey): ComputedRef<number> {
 export function windowText(ms: number): string {
   if (ms < 0) return '00 分 00 秒'
   return ms >= 3_600_000 ? `${Math.floor(ms / 3_600_000)}小时` : `${Math.floor(ms / 60_000)}分钟`
-}
-
-// All count-downs on screen read one clock, so they move together.
-const now = ref(0)
-let readers = 0
-let ticking: ReturnType<typeof setInterval> | undefined
-
-function useClock() {
-  now.value = Date.now()
-  if (!readers++) ticking = setInterval(() => (now.value = Date.now()), 1000)
-  onScopeDispose(() => --readers || clearInterval(ticking))
-  return now
-}
-
-/** Whole seconds until the window that opened at `since` closes, then 0; undefined while either isn't known. */
-export function useTimeLeft(key: () => WindowKey, since: () => string | null | undefined) {
-  const length = useWindow(key)
-  const clock = useClock()
-  return computed(() => {
-    const end = readDate(since()).getTime() + length.value
-    return length.value && end ? Math.max(0, Math.floor((end - clock.value) / 1000)) : undefined
-  })
 }

@@ -3,6 +3,8 @@ import { sendRequest } from './http'
 import { serverAddress } from './server'
 import { platform } from './system'
 
+const geocoder = import.meta.env.VITE_GEOCODER || `${serverAddress}/map`
+
 interface Point {
   longitude: number
   latitude: number
@@ -18,7 +20,7 @@ export async function geocode(key: string, address: string): Promise<Point | 'un
   const { status, body } = await sendRequest(
     {
       method: 'GET',
-      url: `${serverAddress}/map/v3/geocode/geo?${new URLSearchParams({ key, address })}`,
+      url: `${geocoder}/v3/geocode/geo?${new URLSearchParams({ key, address })}`,
       timeout: 10_000,
     },
     (response): Promise<GeocodeReply | null> => response.json().catch(() => null),
