@@ -130,6 +130,8 @@ test('a count-down shows its hours and stays at zero', async ({ app }) => {
   await app.page.goto(app.address)
   await app.open(CONFIRM, { category: '1', orderId })
   await expect(app.top.getByRole('timer')).toHaveText(/^01时0[45]分\d\d秒$/)
+  // A call that is signed after the jump would be refused.
+  await app.page.waitForLoadState('networkidle')
   await app.page.clock.setFixedTime(Date.now() + 2 * 3_600_000)
   await expect(app.top.getByRole('timer')).toHaveText('00分00秒')
 })

@@ -111,6 +111,24 @@ test('a slow answer for one level never lends its slots to another; a lost place
   await expect(bar(app)).toContainText('立即报名')
 })
 
+test('whoever leaves during a slow check orders nothing', async ({ app, page }) => {
+  const CHECK = '/koru/mobile/koruSignupInfo/checkSignup'
+  await app.start({ as: parent, at: DETAIL, query: { id: '5009', category: '0' } })
+  await app.tap('U6')
+  await app.tap('立即报名')
+  await app.tap('140')
+  await app.fault({ path: CHECK, kind: 'delay', ms: 2000 })
+  const [asked, answered] = [nextBody(app, CHECK), page.waitForResponse(`**${CHECK}`)]
+  await press(app, '确认报名')
+  await asked
+  await page.goBack()
+  await answered
+  await expect(bar(app)).toContainText('立即报名')
+  await page.waitForTimeout(500)
+  await app.isAt(DETAIL)
+  expect(await ordersFor(app, parent, 'G5009')).toEqual([])
+})
+
 test("a training's typed experience survives the size table, and goes with the order", async ({ app }) => {
   await app.start({ as: '13800000008', at: DETAIL, query: { id: '5202', category: '1', referrerUserId: '800003' } })
   await app.tap('高级教练员')

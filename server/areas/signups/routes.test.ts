@@ -2,6 +2,8 @@ import { expect, test } from 'vitest'
 import type { Order } from '@/records/orders'
 import type { GoodsDetail, SignupBody } from '@/records/tests'
 import { testServer } from '../../testing'
+import { takersOf } from '../../world/signups'
+import { goodsOf } from '../../world/tests'
 
 const { get, post } = await testServer()
 const parent = { phone: '13800000002' }
@@ -52,4 +54,17 @@ test("a free training holds at once, at the training's own site whatever the bod
     .data
   const order = await get<Order>(`/koru/mobile/koruOrderInfo/detail/${orderId}`, {}, coach)
   expect(order.data).toMatchObject({ payStatus: '2', merchNo: 'M1002', signupInfo: { clothingSize: 'L' } })
+})
+
+test('the last place goes to the first who asks, at the price of the level', async () => {
+  const inMorning = (userId: string) => ({
+    ...forTest('5021', '1', { attrTimeId: 'A5021-1-00', userId }),
+    ...{ presentPrice: 1, orderAmt: 1, canpayAmt: 1 },
+  })
+  const morning = goodsOf('5021')!.options[0]!.slots[0]!
+  morning.stock = takersOf(morning).length + 1
+  const [first, second] = await Promise.all([create(inMorning('P800021')), create(inMorning('P800022'))])
+  expect([first.code, second.msg]).toEqual([200, '当前时段无可用报名名额'])
+  const order = await get<Order>(`/koru/mobile/koruOrderInfo/detail/${first.data.orderId}`, {}, parent)
+  expect(order.data.canpayAmt).toBe(120)
 })

@@ -26,9 +26,10 @@ function detailOf(goods: Goods): GoodsDetail {
     presentPrice: row.presentPriceMin,
     detailImg: `${goods.thumbnail},${picturesOf(Number(goods.id))}`,
     context: isTest ? testNotes(goods) : '',
+    // Anyone sees these, so an account shows its avatar and not the ID photo that it has sent.
     signUserHeadImg: takersOf(goods)
       .slice(-20)
-      .map(({ person }) => person.idPhotoUrl),
+      .map(({ account, person }) => (account ? account.headImg : person.idPhotoUrl)),
     goodsAttrInfoList: goods.options.map((option) => {
       const { attrId, attrName, identityLevel, stock, originalPrice, presentPrice } = option
       const pictures = picturesOf(Number(identityLevel))

@@ -28,6 +28,7 @@ export {
   reLaunch,
   RouteError,
   switchTab,
+  topPage,
 } from './stack'
 export { undisturbed, untilFree } from './undisturbed'
 export type { Query, QueryInput, RouteEntry, WindowSettings } from './types'

@@ -5,7 +5,8 @@ import { refreshUser, signinFun } from '@/common/lib/session'
 import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
 import { useCoupon } from '@/components/orders/coupon'
-import { navigateTo, onShow, usePage } from '@/platform/pages'
+import { useInFront } from '@/composables/inFront'
+import { isInFront, navigateTo, onShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { GoodsDetail, SignupBody } from '@/records/tests'
 import { useStore } from '@/store'
@@ -14,7 +15,9 @@ import { hasPlaces, type useLevel } from './level'
 
 /** The road from the chosen level to its order: the gates before the sheet, the person in it, the coupon, the check. */
 export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, chosen: ReturnType<typeof useLevel>) {
-  const { query } = usePage()
+  const page = usePage()
+  const { query } = page
+  const inFront = useInFront()
   const store = useStore()
   const { level, slot, attrTimeId } = chosen
   const isTest = computed(() => isCode(event.value?.category ?? query.category, 0))
@@ -53,9 +56,10 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
   }
 
   async function generateOrder(ofSheet: Pick<SignupBody, 'userId' | 'clothingSize'> & Partial<SignupBody>) {
+    // While an answer is awaited, the sheet may be left, or given to another player.
+    const isWanted = () => isInFront(page) && confirmStatus.value && ofSheet.userId === person.value?.userId
     await coupon.settled()
-    // The sheet may have been closed, or given to another player, meanwhile.
-    if (!level.value || !confirmStatus.value || ofSheet.userId !== person.value?.userId) return
+    if (!level.value || !isWanted()) return
     const { attrId, goodsId, merchNo } = level.value
     const body: SignupBody = {
       ...{ attrId, attrTimeId: attrTimeId.value, goodsId, merchNo, orgCode: common.orgCode, subjectUserId: '' },
@@ -64,8 +68,9 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
       ...ofSheet,
     }
     const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
-    if (!(await passesCheck(check, { userId: body.userId }))) return
+    if (!isWanted() || !(await passesCheck(check, { userId: body.userId }))) return
     const { orderId } = await $H.load<{ orderId: string }>('post', '/koru/mobile/koruOrderInfo/create', body)
+    await inFront()
     await navigateTo('/pages_A/vivew/order/payMentok', { category: event.value?.category, orderId })
     confirmStatus.value = false
   }
