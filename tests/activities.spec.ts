@@ -63,6 +63,27 @@ test('a free activity: from the list to the sign-up, which is then cancelled', a
   await expect(app.top.getByRole('article')).toHaveText([/报名取消/])
 })
 
+test('a double tap opens the form, and doesn’t send it unseen', async ({ app, page }) => {
+  await app.start({ as: '13800000005', at: `${pages}/activityDetitel`, query: { id: 'A3001' } })
+  const button = app.top.getByRole('button', { name: '免费报名' })
+  const { x, y, width } = (await button.boundingBox())!
+  // The second tap comes in the very moment in which the bar has its new button.
+  const tapped = page.waitForFunction(
+    ([x, y]) => {
+      if (!document.querySelector('.sheet input')) return false
+      document.elementFromPoint(x, y)?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+      return true
+    },
+    [x + width - 40, y + 20] as const,
+  )
+  await button.click()
+  await tapped
+  await fill(app, '备注', '带一名儿童')
+  await app.tap('立即报名')
+  await app.isAt(`${pages}/activityResult`)
+  expect((await signupsOf(app, '13800000005'))[0]?.signupAllFormInfo).toContain('带一名儿童')
+})
+
 test('a paid activity with every kind of field', async ({ app, page }) => {
   test.slow()
   const as = someone()

@@ -82,7 +82,7 @@ test('a member applies as coach, revokes and applies again', async ({ app, page 
   await app.isAt(HOME)
   expect(requests).toBe(1)
 
-  await app.tap('教练员申请记录')
+  await app.tap('教练员申请')
   await app.tap(/待审核/)
   await app.tap('撤销申请')
   await app.tap('同意')

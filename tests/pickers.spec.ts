@@ -110,7 +110,7 @@ test('a region is chosen column by column, also where a city has no districts', 
   await expect(field(app, '省市筛选')).toContainText('全部')
 })
 
-test('a date stays as it was when the sheet is cancelled, and a short month ends on its last day', async ({
+test('a short month ends on its last day; the back key keeps the date, and “取消” takes it back', async ({
   app,
   page,
 }) => {
@@ -124,10 +124,11 @@ test('a date stays as it was when the sheet is cancelled, and a short month ends
   await tap(app, '确定')
   await expect(field(app, 'yyyy-MM-dd')).toContainText('2028-02-29')
   await tap(app, 'yyyy-MM-dd')
-  await tap(app, '取消')
-  await expect(field(app, 'yyyy-MM-dd')).toContainText('2028-02-29')
-  await tap(app, 'yyyy-MM-dd HH:mm')
   await page.goBack()
   await app.isAt(host)
   await expect(page.getByText('确定').locator('visible=true')).toHaveCount(0)
+  await expect(field(app, 'yyyy-MM-dd')).toContainText('2028-02-29')
+  await tap(app, 'yyyy-MM-dd')
+  await tap(app, '取消')
+  await expect(field(app, 'yyyy-MM-dd')).not.toContainText('2028')
 })

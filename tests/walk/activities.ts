@@ -67,4 +67,6 @@ const reservations = (['/pages_D/vivew', '/pages_D/vivew/youthGame'] as const).f
   },
 ])
 
-export default [...activities, ...reservations]
+const visitor: Row = { route: '/pages_D/vivew/eventRegistration/myActivities', variant: 'visitor', shows: '去登录' }
+
+export default [...activities, ...reservations, visitor]

@@ -48,7 +48,7 @@ export function filledForm(records: FieldRecord[], signupAllFormInfo: string | u
   const answers = readAnswers(signupAllFormInfo)
   form.forEach((field, at) => {
     const answer = answers[at]
-    field.value = answer?.compKey === field.compKey ? String(answer.value ?? '') : refuse('报名信息不完整，请重新填写')
+    field.value = answer?.compKey === field.compKey ? answer.value : refuse('报名信息不完整，请重新填写')
   })
   const failure = firstFailure(form)
   if (failure) refuse(failure.message)

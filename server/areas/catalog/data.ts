@@ -44,20 +44,21 @@ const column = (columnName: string, route: string) =>
 export const homeEntries: readonly CatalogEntry[] = [
   entry('3x3赛事', 0, column('qyThree', 'pages_D/vivew/ththList/ththList'), both),
   entry('青训赛事', 1, column('qYouth', 'pages_D/vivew/youthPage/index'), both),
-  entry('晋级测试', 2, column('jqtz', 'pages_A/vivew/activity/activityList?category=0'), both),
-  entry('教练员培训', 4, column('pxrz', 'pages_A/vivew/activity/activityList?category=1'), both),
+  entry('晋级测试', 7, column('jqtz', 'pages_A/vivew/activity/activityList?category=0'), both),
+  entry('教练员培训', 10, column('pxrz', 'pages_A/vivew/activity/activityList?category=1'), both),
   entry('线上课程', 3, column('xskc', 'pages_A/vivew/onlineCourses/onlineCoursesList'), both),
   entry('活动报名', 9, column('activity_hd', 'pages_D/vivew/activityManage/activityList'), both),
   entry('球员报名', 5, column('reservation', 'pages_D/vivew/eventRegistration/index'), inGrid),
+  entry('报名记录', 2, column('myReservations', 'pages_D/vivew/eventRegistration/myActivities'), inGrid),
   entry('查找站点', 8, column('site', 'pages_A/vivew/authenticationSite/authenSiteList'), inGrid),
+  entry('归属站点', 11, column('belong', 'pages_A/vivew/belongToSite/toSiteList'), inGrid),
   entry('证书查询', 6, column('certificate', 'pages_A/vivew/certificateInquires/certificateInquiresIndex'), inGrid),
+  entry('教练员申请', 4, column('coachApply', 'pages_A/vivew/coach/coachInfoList'), inGrid),
   entry('我的名片', 0, column('top_card', 'pages/my/my'), asModule),
   entry('晋级测试排行榜', 7, column('qyphb', 'pages_A/vivew/playerRankingList/playerRankingIndex'), asModule),
   entry('往期课程', 3, column('xskcPast', 'pages_A/vivew/onlineCourses/onlineCoursesListPast'), asModule),
   entry('精彩回顾', 3, column('jchg', 'pages_A/vivew/flashBack/flashBackIndex'), asModule),
   entry('资讯', 2, column('zx', 'pages_C/vivew/informationList/informationList'), asModule),
-  entry('归属站点', 5, column('belong', 'pages_A/vivew/belongToSite/toSiteList'), inGrid),
-  entry('教练员申请记录', 4, column('coachApply', 'pages_A/vivew/coach/coachInfoList'), inGrid),
 ]
 
 const moduleOrder = [

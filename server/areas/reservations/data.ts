@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { ReservationForm, ReservationItem } from '@/records/reservations'
 import { emptyForm } from '../../../src/pages_D/components/reservations/form'
 import { sampleName } from '../../world/athletes'
-import { timesOf, timeText, type Plan } from '../../world/calendar'
+import { fromNow, timesOf, timeText, type Plan } from '../../world/calendar'
 import { leaveMessage } from '../../world/messages'
 import { personFor, type Person } from '../../world/people'
 import { inCities, townOf } from '../../world/venues'
@@ -80,16 +80,21 @@ export function addStream(config: Config, form: ReservationForm, known: Partial<
 
 // A coach signs his players up.
 const coach = personFor('13800000003')
-const own: [id: string, status: Stream['status'], accMsg?: string][] = [
-  ['7001', 3, '证件照不清晰，请重新拍摄后再次报名。'],
-  ['7001', 1],
-  ['7002', 2],
-  ['7001', 2],
-  ['7005', 3],
-  ['7010', 2],
-  ...Array.from({ length: 6 }, (): [string, 2] => ['7002', 2]),
+const own: [id: string, status: Stream['status'], daysAgo: number, accMsg?: string][] = [
+  ['7001', 3, 3, '证件照不清晰，请重新拍摄后再次报名。'],
+  ['7001', 1, 2],
+  ['7002', 2, 1],
+  ['7001', 2, 4],
+  ['7005', 3, 12],
+  ['7010', 2, 20],
+  ['7002', 2, 3],
+  ['7005', 2, 9],
+  ['7006', 1, 3],
+  ['7007', 2, 2],
+  ['7012', 2, 3],
+  ['7011', 2, 5],
 ]
-own.forEach(([id, status, accMsg = ''], at) => {
+own.forEach(([id, status, daysAgo, accMsg = ''], at) => {
   const config = reservations.find((each) => each.id === id)!
   const identity = {
     ...(at === 3
@@ -98,7 +103,7 @@ own.forEach(([id, status, accMsg = ''], at) => {
     idPhoto: samplePortrait(at),
   }
   const form = { ...emptyForm(), custName: sampleName(at + 1).name, sex: '1', ...(config.isArt && identity) }
-  const createdTime = timeText(dayjs(config.startTime).add(3000 - at * 173, 'minute'))
+  const createdTime = timeText(dayjs(fromNow(-daysAgo, '20:40:00')).subtract(at * 3217, 'second'))
   addStream(config, form, { person: coach, status, accMsg, createdTime })
 })
 

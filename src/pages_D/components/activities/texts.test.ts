@@ -10,7 +10,9 @@ test.each([
   [10, 10, '名额已满'],
   [10, 11, '名额已满'],
   [-1, 3, ''],
-])('of %i places, %i taken read %j', (stock, salesNum, text) => {
+  [30, undefined, '剩余30'],
+  [undefined, 3, ''],
+])('of %s places, %s taken read %j', (stock, salesNum, text) => {
   expect(placesText({ stock, salesNum }, 50)).toBe(text)
 })
 

@@ -28,12 +28,16 @@ export function signUpState({ status, buyStartTime, buyEndTime }: Activity): 'ah
   return readDate(buyEndTime).getTime() <= Date.now() ? 'over' : 'open'
 }
 
+/** An offer of -1 places, or of none named, has no limit. */
+export const placesLeft = (offered?: number | null, taken?: number | null): number =>
+  isCode(offered ?? -1, -1) ? Infinity : Number(offered) - Number(taken ?? 0)
+
 /** Many takers are worth telling; with few, the places left are, once there are at most `scarce`. */
-export function placesText({ stock, salesNum }: Pick<Activity, 'stock' | 'salesNum'>, scarce: number): string {
-  const sold = Number(salesNum)
+export function placesText({ stock, salesNum }: { stock?: number; salesNum?: number }, scarce: number): string {
+  const sold = Number(salesNum ?? 0)
   if (sold > 20) return `已售 ${sold}`
-  const left = stock - sold
-  if (sold === 20 || isCode(stock ?? -1, -1) || left > scarce) return ''
+  const left = placesLeft(stock, sold)
+  if (sold === 20 || left > scarce) return ''
   return left > 0 ? `剩余${left}` : '名额已满'
 }
 

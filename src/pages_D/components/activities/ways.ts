@@ -1,8 +1,8 @@
-import { isCode } from '@/common/lib/codes'
 import { signinFun } from '@/common/lib/session'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
+import { placesLeft } from './texts'
 
 export const MY_ACTIVITIES = '/pages_D/vivew/activityManage/myActivitiesList'
 
@@ -20,7 +20,7 @@ export const resultQuery = (succeeded: boolean, orgCode: string, commTypeSub: st
 
 /** True when a place is free and the user is signed in. Nobody is asked to sign in for a place that isn't there. */
 export async function placeGate({ presetNum, salesNum }: { presetNum: number; salesNum: number }): Promise<boolean> {
-  if (isCode(presetNum ?? -1, -1) || presetNum - salesNum > 0) return signinFun()
+  if (placesLeft(presetNum, salesNum) > 0) return signinFun()
   toast('当前活动报名人数已满')
   return false
 }

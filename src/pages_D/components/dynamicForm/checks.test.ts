@@ -80,6 +80,12 @@ test('linked choices follow their parent, and another parent empties the whole c
   expect(offered().slice(1)).toEqual([[], undefined])
 })
 
+test('entries and answers that come as numbers are texts', () => {
+  const form = initFun([{ compKey: 'size', compJson: '{"compType":2,"options":[{"value":[{"label":130}]}]}' }])
+  expect(entriesOf(form[0]!, form)).toEqual([{ label: '130' }])
+  expect(readAnswers('[{"value":130},{"value":[]},{"value":null}]').map(({ value }) => value)).toEqual(['130', '', ''])
+})
+
 test('a field that can’t be read leaves the others standing', () => {
   const records = [
     { compKey: 'broken', compJson: '{"label' },

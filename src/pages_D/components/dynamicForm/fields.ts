@@ -1,6 +1,6 @@
 // The server reads forms with these rules too, so only types come by "@/".
 import type { BookingDay, FieldConfig, FieldRecord, FormAnswer, FormOption } from '@/records/activities'
-import { isCode } from '../../../common/lib/codes'
+import { isCode, withTexts } from '../../../common/lib/codes'
 import { readJsonList, readJsonRecord } from '../../../common/lib/json'
 import { getDiffDay } from '../../../common/lib/time'
 
@@ -85,7 +85,7 @@ export function entriesOf(field: Field, form: Field[]): FormOption[] | undefined
   const parent = parentOf(field, form)
   if (parent && !parent.value) return undefined
   const at = parent ? entriesOf(parent, form)?.findIndex(({ label }) => label === parent.value) : 0
-  return field.config.options?.[at ?? -1]?.value ?? []
+  return (field.config.options?.[at ?? -1]?.value ?? []).map((entry) => withTexts(entry, ['label']))
 }
 
 export const treeOf = ({ config }: Field): FormOption[] =>
@@ -132,4 +132,5 @@ export function writeAnswers(form: Field[]): string {
   return JSON.stringify(answers)
 }
 
-export const readAnswers = (signupAllFormInfo: string | null | undefined) => readJsonList<FormAnswer>(signupAllFormInfo)
+export const readAnswers = (signupAllFormInfo: string | null | undefined): FormAnswer[] =>
+  readJsonList<FormAnswer>(signupAllFormInfo).map((answer) => withTexts(answer, ['value']))
