@@ -92,7 +92,7 @@ test('a catalogue with gaps and numbers for codes shows what it has', async ({ a
   await expect(app.top.getByRole('navigation')).toHaveText('首页社区商城课程我的')
   await app.top.getByRole('button', { name: '青训赛事', exact: true }).click()
   await app.isAt('/pages_D/vivew/youthPage/index')
-  await page.unrouteAll({ behavior: 'ignoreErrors' })
+  await page.waitForLoadState('networkidle')
 })
 
 test('news and reviews name no city while none is known, courses none until it has changed', async ({ app, page }) => {

@@ -122,10 +122,10 @@ test('an unpaid order is cancelled, unless the server declines', async ({ app })
 })
 
 test('a count-down shows its hours and stays at zero', async ({ app }) => {
-  const { orderId } = await newCustomer(app)
   await app.page.route('**/selectSysParamList', (route) =>
     route.fulfill({ json: { code: 200, data: [{ paramCode: 'invalidSeconds', value1: String(66 * 60_000) }] } }),
   )
+  const { orderId } = await newCustomer(app)
   await app.remember({ paramTimeData: { value1: String(66 * 60_000) } })
   await app.page.goto(app.address)
   await app.open(CONFIRM, { category: '1', orderId })
