@@ -45,7 +45,9 @@ export function rename(user: Person, found: Team | undefined, change: Partial<Te
 /** Orders the players, or the leaders and coaches. Whoever has joined since the list was read stands last. */
 export function reorder(user: Person, rows?: Teammate[] | null) {
   const ids = (rows ?? []).toSorted((one, other) => one.sort - other.sort).map(({ id }) => id)
-  const team = ledTeam(user, teamOfMember(ids[0]))
+  const team = teamOfMember(ids[0])
+  // The line-up is the coaches' business too.
+  if (!staffOf(team, user)) ledTeam(user, team)
   checkNotOver(team)
   const group =
     [team.players, team.staff].find((members) => ids.every((id) => members.some((member) => member.id === id))) ??

@@ -54,7 +54,7 @@ test('neither a stranger nor a plain member changes a team', async () => {
   expect([adult, youth]).toEqual(before)
 })
 
-test('an added assistant leader manages the players but not the staff, a coach neither, and a removed one is out', async () => {
+test('an added assistant leader manages the players but not the staff, a coach only orders them, and a removed one is out', async () => {
   const [assistant, trainer] = ['13900007001', '13900007002']
   await addStaff(coach, 'QT2003', assistant, '2')
   await addStaff(coach, 'QT2003', trainer, '3')
@@ -64,6 +64,10 @@ test('an added assistant leader manages the players but not the staff, a coach n
   expect((await rename(assistant)).msg).toBe('修改成功')
 
   const { staff } = teamByNo('QT2003')!
+  const order = [staff[0]!, staff[2]!, staff[1]!, ...staff.slice(3)]
+  await post(trainer, 'qxTeamUser/updateUserPosition', { qxTeamUserList: rowsOf(order) })
+  expect(staff).toEqual(order)
+
   expect((await addStaff(assistant, 'QT2003', '13900007003', '3')).msg).toMatch('只有领队')
   expect((await removeYouth(assistant, staff.at(-1)!.id)).msg).toMatch('只有领队')
   expect((await addStaff(coach, 'QT2003', '13900007003', '1')).msg).toBe('请选择身份等级')
