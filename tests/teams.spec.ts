@@ -165,6 +165,9 @@ test.describe('without a network', () => {
     await Promise.all([app.page.waitForEvent('requestfailed'), app.tap('确认')])
     await app.page.context().setOffline(false)
     await expect(names(app)).toHaveText(all)
+
+    // Who is removed is gone, even though the team can't be read again.
+    await app.fault({ path: '/koru/mobile/ththTeamSignupInfo/queryTeamMemberByTeamSignNo', kind: 'error' })
     await app.tap('移除王丙')
     await app.tap('确认')
     await expect(names(app)).toHaveText(['王甲', '王乙', '王丁', '王戊'])
@@ -187,7 +190,17 @@ test('a youth leader adds a coach and deletes him again', async ({ app, page }) 
   await page.getByText('主教练').tap()
   await app.tap('确定')
   await expect(page.locator('.van-picker')).toBeHidden()
-  await app.tap('确认')
+  let sent = 0
+  page.on('request', (request) => (sent += Number(request.url().includes('addManagement'))))
+  // The second half of a double tap lands on the sheet as it slides away.
+  await page.getByRole('button', { name: '确认' }).evaluate(async (button: HTMLElement) => {
+    const sheet = button.closest('.van-popup')!
+    const leaving = new Promise((seen) => new MutationObserver(seen).observe(sheet, { attributeFilter: ['class'] }))
+    button.click()
+    await leaving
+    await new Promise((later) => setTimeout(later))
+    button.click()
+  })
   await expect(names(app, '领队及教练')).toHaveText(['王甲', '赵强'])
 
   await app.tap('移除赵强')
@@ -198,6 +211,7 @@ test('a youth leader adds a coach and deletes him again', async ({ app, page }) 
 
   await app.tap('添加领队及教练')
   await expect(page.getByPlaceholder('请输入姓名')).toBeEmpty()
+  expect(sent).toBe(1)
 })
 
 test('each list of a youth team saves its own order, and a drag is no pull', async ({ app, page }) => {

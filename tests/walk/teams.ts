@@ -29,4 +29,6 @@ export default [
   row(youthDetails, 'team', coach, 'QT2002', ['朝阳小飞侠', '副领队联系方式', '¥360']),
   row(youthDetails, 'refunded', coach, 'QT2004', ['朝阳小飞侠', '退款成功']),
   row(youthDetails, 'player', mother, 'QT2006', ['林一诺', '球衣号码', '申请退款']),
+  { route: youthTeam, variant: 'visitor', query: { teamSignNo: 'QT2002' }, shows: '去登录' },
+  { route: youthDetails, variant: 'visitor', query: { teamSignNo: 'QT2002' }, shows: '去登录' },
 ] satisfies Row[]

@@ -2,7 +2,7 @@ import { computed, watchEffect } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $getDict } from '@/common/lib/dict'
 import { $H, common, isOk } from '@/common/lib/request'
-import { useLoaded } from '@/composables/loaded'
+import { useOwnLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { usePage } from '@/platform/pages'
 import { confirm, toast, withLoading } from '@/platform/ui'
@@ -23,7 +23,7 @@ type Tell = (notice: { title: string; succeeded: boolean }) => Promise<void> | u
 export function useTeam(twin: Twin, tell: Tell) {
   const page = usePage()
   const store = useStore()
-  const team = useLoaded(twin.queryTeamMemberByTeamSignNo)
+  const team = useOwnLoaded(twin.queryTeamMemberByTeamSignNo)
 
   const members = computed(() => team.data?.[twin.members] ?? [])
   const staff = computed(() => (twin.isYouth ? members.value.filter(isStaff) : []))
@@ -53,11 +53,16 @@ export function useTeam(twin: Twin, tell: Tell) {
     await team.reload()
   })
 
-  const deleteTeamMember = (key: object) => withLoading(() => $H.post(twin.paths.deleteTeamMember, key))
+  /** The row goes with the answer: the team that is read afterwards may be slow to come, or fail. */
+  async function deleteTeamMember(member: Teammate, key: object) {
+    const reply = await withLoading(() => $H.post(twin.paths.deleteTeamMember, key))
+    if (isOk(reply) && team.data) team.data[twin.members] = members.value.filter((each) => each !== member)
+    return reply
+  }
 
-  async function removeAdult({ userId }: Teammate) {
+  async function removeAdult(member: Teammate) {
     if (!(await confirm('是否确认移除该队员?', { confirmText: '确认' }))) return
-    const reply = await deleteTeamMember({ userId, teamSignNo: page.query.teamSignNo })
+    const reply = await deleteTeamMember(member, { userId: member.userId, teamSignNo: page.query.teamSignNo })
     toast(reply.msg)
     if (isOk(reply)) await team.reload()
   }
@@ -67,7 +72,7 @@ export function useTeam(twin: Twin, tell: Tell) {
     const who = userName + identityLevelFun(member)
     const question = isStaff(member) ? `您确定要删除${who}吗?` : `您确定要取消${who}的报名吗?`
     if (!(await confirm(question, { confirmText: '确认' }))) return
-    const reply = await deleteTeamMember({ id: member.id })
+    const reply = await deleteTeamMember(member, { id: member.id })
     if (!isOk(reply)) return tell({ title: reply.msg, succeeded: false })
 
     const hasPaid = member.orderNo && Number(member.koruOrderInfo?.payAmt) > 0
