@@ -132,6 +132,20 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
   await expect(app.top.getByRole('button', { name: '下载邀请码' })).toBeVisible()
 })
 
+test('a reload between the order and its payment makes no second entry', async ({ app }) => {
+  const created = sent(app, '/qxCreate')
+  await app.start({ as: await newcomer(app, '13933330005', '张威'), ...atGroup(YOUTH, 'Q10294') })
+  await openSheet(app, '创建球队')
+  await nameTeam(app, '曲江小鹿')
+  await app.tap('创建球队')
+  await app.tap('立即支付')
+  await expect(app.page.getByRole('button', { name: '取消支付' })).toBeVisible()
+  await app.page.reload()
+  await pay(app)
+  await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
+  expect(created).toHaveLength(1)
+})
+
 test('a 3x3 team with nothing to pay reaches its result with its invite code', async ({ app }) => {
   await app.start({ as: '13800000006', ...atGroup(ADULT, 'T10423') })
   await openSheet(app, '立即报名')

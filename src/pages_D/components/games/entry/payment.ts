@@ -92,6 +92,13 @@ interface Due extends Partial<EntryKeys> {
   complete?: boolean
 }
 
+declare module '@/platform/pages/types' {
+  interface PageEvents {
+    /** From a confirmation page to itself, so that it still knows after a reload which order it has made. */
+    entryMade: Due
+  }
+}
+
 /** What the answer leaves out is taken from what the page knows, but never the team's number. */
 export function dueOf(order: EntryOrder | null, known: Omit<Partial<EntryKeys>, 'teamSignNo'>): Due {
   const entry = order?.qxSignupInfo ?? order?.ththTeamSignupInfo
@@ -124,6 +131,8 @@ export function useEntryPayment(way: Way) {
   const payInfo = shallowRef<PayInfo>()
   const page = usePage()
   page.opener.on('getPayInfo', (handed) => (payInfo.value = handed))
+  let made: Due | undefined
+  page.opener.on('entryMade', (due) => (made = due))
   const unpaid = useLoaded(async (query, options) => (query.teamSignNo ? way.unpaidEntry(query, options) : undefined))
 
   const info = computed(() => {
@@ -148,7 +157,10 @@ export function useEntryPayment(way: Way) {
     const body = { ...way.bodyOf(payInfo.value), orgCode: common.orgCode }
     const reply = await $H.post<EntryOrder | null>(way.createPath, body)
     const due = dueOf(reply.data, payInfo.value)
-    if (isOk(reply)) return due
+    if (isOk(reply)) {
+      page.opened.emit('entryMade', due)
+      return due
+    }
     // A 3x3 team is told by this code that it has nothing to pay.
     if (!way.youth && isCode(reply.code, 710)) return { ...due, orderId: undefined, complete: true }
     toast(reply.msg)
@@ -157,7 +169,7 @@ export function useEntryPayment(way: Way) {
 
   const payment = usePayment<Due>({
     order() {
-      if (!unpaid.data) return undefined
+      if (!unpaid.data) return made
       const { orderNo, orgCode, canpayAmt } = unpaid.data
       const orderId = orderNo || page.query.teamSignNo
       return { ...unpaid.data, orderId, orgCode: orgCode || common.orgCode, canpayAmt: canpayAmt ?? 0 }
