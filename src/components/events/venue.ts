@@ -3,14 +3,14 @@ import { $H, isOk } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
 import { isInFront, navigateTo, topPage } from '@/platform/pages'
 import { geocode, openMap } from '@/platform/phone/map'
-import { toast } from '@/platform/ui'
+import { toast, withLoading } from '@/platform/ui'
 import { useStore } from '@/store'
 
 /** Shows an address on the phone's map. */
 export const orientation = $throTtle(async (address: string) => {
   const page = topPage()
   const key = useStore().getParamsValue('GDMapKey')?.value2 || $commonData.webMapKey
-  const point = await geocode(key, address).catch(() => undefined)
+  const point = await withLoading(() => geocode(key, address)).catch(() => undefined)
   if (!isInFront(page)) return
   if (point === 'failed') toast('导航服务异常')
   else if (point === 'unknown') toast('地址有误，导航失败')
