@@ -23,8 +23,6 @@ const known = new Map<string, () => Athlete>()
 /** Anyone who has ever been in a team, as they are now. */
 export const athleteById = (userId?: string) => known.get(userId ?? '')?.()
 
-export const allAthletes = () => [...known.values()].map((read) => read())
-
 /** Makes the account holder, or a youth player of the account, an athlete. The answer is their `userId`. */
 export function enrol(person: Person, player?: Player): string {
   const who = player ?? person

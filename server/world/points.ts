@@ -4,6 +4,7 @@ import { athleteById, type Athlete } from './athletes'
 import { statusOf, timeText } from './calendar'
 import { games } from './games'
 import type { Person } from './people'
+import { playerById } from './players'
 import { scored as scoredTests } from './results'
 import { signups, type Signup } from './signups'
 import { performances } from './standings'
@@ -22,9 +23,10 @@ interface Earning {
   scored: number
 }
 
-/** Someone known only from a sign-up belongs where the test took place. */
+/** Someone known only from a sign-up belongs where the test took place, unless they are registered at a site. */
 function testee({ person, goods, account }: Signup): Athlete {
-  const { provinceCode, provinceName, cityCode, cityName, areaCode, areaName, merchNo, merchName } = goods
+  const { provinceCode, provinceName, cityCode, cityName, areaCode, areaName } = goods
+  const { merchNo, merchName } = playerById(person.userId) ?? goods
   return {
     ...{ ...person, provinceCode, provinceName, cityCode, cityName, areaCode, areaName, merchNo, merchName },
     ...{ registerUserId: account?.registerUserId ?? '', height: '', weight: '', schoolName: '', schoolNo: '' },

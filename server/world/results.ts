@@ -1,5 +1,6 @@
 import type { RankedTest, TestResult } from '@/records/events'
 import { fits, statusOf, timeText } from './calendar'
+import { playerById } from './players'
 import { drills, PASS, pointsFor, valueFor, type Drill } from './score-model'
 import { goodsRow, signups, type Signup } from './signups'
 import { levels, testsAndTrainings } from './tests'
@@ -52,7 +53,7 @@ export function ranking(level: string, of: { goodsId?: string; provinceCode?: st
       const better = everyone.filter((other) => other.score > score).map(({ signup }) => signup.goods)
       return {
         ...{ signNo, score, userId: person.userId, realName: person.name, idPhotoUrl: person.idPhotoUrl },
-        ...{ sex: person.sex, merchName: goods.merchName },
+        ...{ sex: person.sex, merchName: (playerById(person.userId) ?? goods).merchName },
         siteRank: better.filter((test) => test === goods).length + 1,
         provinceRank: better.filter((test) => test.provinceCode === goods.provinceCode).length + 1,
         countryRank: better.length + 1,

@@ -106,7 +106,7 @@ export interface PlayerProfile extends Profile {
 export interface YouthProfile extends Profile {
   merchName: Text
   /** The campus. */
-  merchSubName?: Text
+  merchSubName: Text
   userIntegralRankDetail: { integralTotal: Figure } | null
   userIntegralTypeRankDetail: PointsOfKind[] | null
 }

@@ -1,7 +1,9 @@
 import dayjs from 'dayjs'
 import type { HistoryRow, PlayerProfile, YouthProfile } from '@/records/rankings'
 import type { Athlete } from '../../world/athletes'
+import { campusOf } from '../../world/campuses'
 import { competitions } from '../../world/games'
+import { playerById } from '../../world/players'
 import { pointKinds, pointsOf, youthKinds } from '../../world/points'
 import { sum } from '../../world/scoring'
 import { performancesOf } from '../../world/standings'
@@ -23,6 +25,7 @@ export function youthProfile(athlete: Athlete): YouthProfile {
   return {
     ...profile(athlete),
     merchName: athlete.merchName,
+    merchSubName: campusOf(playerById(athlete.userId)?.merchSubNo ?? '')?.merchSubName ?? '',
     userIntegralRankDetail: { integralTotal: sum(points.map(({ integral }) => integral)) },
     userIntegralTypeRankDetail: points,
   }

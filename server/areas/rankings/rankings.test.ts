@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Game } from '@/records/events'
+import type { Game, TestResult } from '@/records/events'
 import type { PointsRank } from '@/records/mine'
 import type { SysParam } from '@/records/params'
 import type { CityRank, HistoryRow, PlayerProfile, PlayerRank, ResultRank, YouthProfile } from '@/records/rankings'
@@ -51,6 +51,23 @@ test("a youth player's total is that of the games and tests in her history, and 
   expect(total(history.filter(counts).map(({ integral }) => integral))).toBe(sum)
   expect(total((await Promise.all(rankings)).map(own))).toBe(sum)
   expect(own(await points('getSearchUserIntegralRankList', { userName: '林一诺' }))).toBe(sum)
+})
+
+test('a youth player is at her own site wherever she was tested, and her profile names the campus', async () => {
+  const who = { userId: 'P800021' }
+  const profile = await points<YouthProfile>('getUserIntegralRankDetail', who)
+  expect(profile).toMatchObject({ merchName: 'KORU朝阳训练中心', merchSubName: '朝阳总部校区' })
+
+  const scores = await ask<TestResult[]>('koruSignupInfo/newRankingList', { identityLevel: '8' })
+  const sites = scores.filter(({ userId }) => userId === who.userId).map(({ merchName }) => merchName)
+  expect(new Set(sites)).toEqual(new Set([profile.merchName]))
+})
+
+test("the 3x3 profile doesn't give a child's school away", async () => {
+  const children = await points<PlayerRank[]>('getUserIntegralRankList', { integralType: 3 })
+  const { userId, registerUserId } = children.find((each) => each.userId?.startsWith('P7'))!
+  for (const who of [{ userId }, { registerUserId }])
+    expect(await points('getRegisterUserIntegralRankDetail', who)).toBeNull()
 })
 
 test("a city's points are its players', and women are ranked apart when asked", async () => {

@@ -2,10 +2,10 @@ import type { PageQuery } from '@/records/envelope'
 import type { EventCopy, PlayerCopy, RankingQuery } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { allAthletes, athleteById } from '../../world/athletes'
+import { isYouth } from '../../world/games'
 import { outsideEvents, outsidePlayer } from '../../world/outside-players'
-import { personById } from '../../world/people'
 import { pointKinds, rankedPlayer, youthKinds } from '../../world/points'
+import { athleteOf, teams } from '../../world/teams'
 import { history, playerProfile, youthProfile } from './profiles'
 import { cityRanks, playerRanks, resultRanks, schoolRanks } from './tables'
 
@@ -13,11 +13,12 @@ type PlayerQuery = PageQuery & { userId: string; registerUserId: string }
 
 const points = '/koru/mobile/koruUserMemberIntegral'
 
-/** An account's key names its holder, not the youth players bound to it. */
-function playerOf({ userId, registerUserId = '' }: Partial<PlayerQuery>) {
-  const key = userId || personById(registerUserId)?.userId
-  const found = key ? athleteById(key) : allAthletes().find((each) => each.registerUserId === registerUserId)
-  return found ?? refuse('该球员不存在')
+/** A player of 3x3 competitions. Never a youth player: these profiles tell anyone the school, height and weight. */
+function playerOf({ userId, registerUserId }: Partial<PlayerQuery>) {
+  const found = teams
+    .flatMap((team) => (isYouth(team.event) ? [] : team.players))
+    .find((each) => (userId ? each.userId === userId : athleteOf(each).registerUserId === registerUserId))
+  return found ? athleteOf(found) : refuse('该球员不存在')
 }
 
 /** Those who are found keep their places in the whole country. */
