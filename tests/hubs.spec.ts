@@ -215,6 +215,22 @@ test('only a region with few youth games is followed by recommendations', async 
   await expect(cards(app)).toHaveCount(1)
 })
 
+test('a region without youth games is told as empty only when nothing can be recommended', async ({ app, page }) => {
+  let refuse = () => {}
+  const refusal = new Promise<void>((resolve) => (refuse = resolve))
+  await page.route('**/qxGoodsInfo/list', async (route) => {
+    if (!route.request().postDataJSON().recommend) return route.continue()
+    await refusal
+    await route.fulfill({ json: { code: 500, msg: '服务繁忙' } })
+  })
+  const asked = page.waitForRequest((request) => !!request.postData()?.includes('"recommend":1'))
+  await app.start({ at: '/pages_D/vivew/youthGame/ththList/ththList', query: { citycode: '540100' } })
+  await asked
+  await expect(app.top.getByText('—— 数据加载中，请稍后 ——')).toBeVisible()
+  refuse()
+  await expect(app.top.getByText('暂无数据')).toBeVisible()
+})
+
 test.describe('the outside player service', () => {
   test.use({ expectedError: /Failed to load resource/ })
   const profile = '/pages_D/vivew/youthGame/ththList/playerProfile'

@@ -101,6 +101,7 @@ test('from the mine tab to a youth match, which shows even without its score mod
   await app.isAt(`${youth}/eventDetails/eventDetails`)
   await lines(app).getByText('林一诺').click()
   await app.isAt(`${youth}/scheduleResults/playerProfile`)
+  await expect(app.top.getByRole('heading', { level: 2 })).toHaveText('林一诺')
 })
 
 test('the head stays under the finger when another list is chosen, and a short one still fills', async ({ app }) => {

@@ -209,7 +209,7 @@ export interface YouthHistoryRow extends PlayedEvent {
 
 export interface PlayerHandOver {
   userId: string
-  teamSignNo: string
+  teamSignNo?: string
   /** The youth game that the player was found in. */
   goodsId?: string
 }

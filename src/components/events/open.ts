@@ -2,6 +2,19 @@ import { $H } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { TestOrTraining } from '@/records/events'
+import type { PlayerHandOver } from '@/records/schedules'
+
+declare module '@/platform/pages/types' {
+  interface PageEvents {
+    /** To a youth player's profile: whom it shows. */
+    personalData: PlayerHandOver
+  }
+}
+
+export const openYouthPlayer = $throTtle(async (player: PlayerHandOver) => {
+  const profile = await navigateTo('/pages_D/vivew/youthGame/scheduleResults/playerProfile')
+  profile.emit('personalData', player)
+})
 
 export const openTestOrTraining = $throTtle(({ id, category }: Pick<TestOrTraining, 'id' | 'category'>) =>
   navigateTo('/pages_A/vivew/activity/activityDetitel', { id, category }),

@@ -1,6 +1,7 @@
 import { amountText, thousands } from '@/common/lib/numbers'
 import { placeNames } from '@/common/lib/text'
 import { $throTtle } from '@/common/lib/throttle'
+import { openYouthPlayer } from '@/components/events/open'
 import { navigateTo } from '@/platform/pages'
 import type { RankingRow } from '@/records/rankings'
 import type { Figure } from '@/records/schedules'
@@ -18,6 +19,7 @@ interface RankLine {
 /** A kind of ranking: what its columns are called, what its rows show, and where a tap on one leads. */
 export interface Board {
   heads: [rank: string, name: string, value: string]
+  headsNeedRows?: boolean
   /** Players have a photo, alone or with the mark of their sex. */
   photo?: 'plain' | 'marked'
   line: (row: RankingRow) => RankLine
@@ -59,16 +61,12 @@ export const cities: Board = {
   open: ({ cityCode }) => open('/pages_D/vivew/ththList/ranNokList', { cityCode }),
 }
 
-const getParamFun = $throTtle(async ({ userId = '' }: RankingRow) => {
-  const profile = await navigateTo('/pages_D/vivew/youthGame/scheduleResults/playerProfile')
-  profile.emit('personalData', { teamSignNo: '', userId })
-})
-
 const youthBoard = (head: string, line: Board['line']): Board => ({
   heads: ['排名', '球员', head],
+  headsNeedRows: true,
   photo: 'marked',
   line: (row) => ({ name: row.userName, note: row.merchName, ...line(row) }),
-  open: getParamFun,
+  open: ({ userId = '' }) => openYouthPlayer({ teamSignNo: '', userId }),
 })
 
 export const youthPoints = youthBoard('积分', (row) => ({ rank: row.userRank, value: thousands(row.integral) }))

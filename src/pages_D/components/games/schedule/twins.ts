@@ -3,6 +3,7 @@ import { urlSplicing } from '@/common/lib/files'
 import { formatResult } from '@/common/lib/numbers'
 import { $H, type RequestOptions } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
+import { openYouthPlayer } from '@/components/events/open'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { GameDetail } from '@/records/games'
@@ -11,20 +12,12 @@ import type {
   Figure,
   GroupPlan,
   MatchFacts,
-  PlayerHandOver,
   Roster,
   RosterPlayer,
   ScheduledMatch,
   Stage,
 } from '@/records/schedules'
 import { fullScore, runningScore, type Score } from './figures'
-
-declare module '@/platform/pages/types' {
-  interface PageEvents {
-    /** To a youth player's profile: whom it shows. */
-    personalData: PlayerHandOver
-  }
-}
 
 export interface Plan {
   stages: Stage[]
@@ -108,10 +101,7 @@ export const youthGames: Twin = {
   gotoEventDetails({ isJump, scheduleNo }) {
     if (isCode(isJump, '1')) openYouthMatch(scheduleNo)
   },
-  getParamFun: $throTtle(async (userId: string, goodsId: string) => {
-    const profile = await navigateTo('/pages_D/vivew/youthGame/scheduleResults/playerProfile')
-    profile.emit('personalData', { goodsId, teamSignNo: '', userId })
-  }),
+  getParamFun: (userId, goodsId) => openYouthPlayer({ goodsId, teamSignNo: '', userId }),
 }
 
 export const getDetailData = (twin: Twin, goodsId: string, options: RequestOptions) =>
