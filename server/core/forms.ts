@@ -1,12 +1,16 @@
 import { $validate, type Rule } from '../../src/common/lib/validate'
 import { refuse } from './envelope'
 
+/** A value of a body as a trimmed text; what is neither text nor number is empty. */
+export const textOf = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value).trim() : ''
+
 /** The named fields of a body and no others, each as a trimmed text. */
 export function textsOf<Field extends string>(
   body: Partial<Record<NoInfer<Field>, unknown>>,
   fields: readonly Field[],
 ) {
-  const entries = fields.map((field) => [field, String(body[field] ?? '').trim()])
+  const entries = fields.map((field) => [field, textOf(body[field])])
   return Object.fromEntries(entries) as Record<Field, string>
 }
 

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { Audited, AuditRecord, AuditStatus } from '@/records/audit'
 import { refuse } from '../core/envelope'
+import { textOf } from '../core/forms'
 import { timeText } from './calendar'
 import { notify, type Target } from './messages'
 import type { Person } from './people'
@@ -85,7 +86,7 @@ export function decide(reviewer: Person, application: Application, { auditStatus
   const taken = stepsOf(kind).slice(Number(application.auditStatus), isLast ? undefined : -1)
   if (!taken.length) refuse('该申请已处理，请勿重复审核')
   if (!taken.every((step) => mayTake(reviewer, step))) refuse('您暂无该环节的审核权限')
-  const note = String(auditInfo ?? '').trim()
+  const note = textOf(auditInfo)
   if (!note && (to === '3' || to === '4')) refuse('请输入审核说明')
 
   const rules = rulesOf.get(kind)!

@@ -10,6 +10,12 @@ export function timeText(moment?: dayjs.ConfigType): string {
 
 export const fromNow = (days: number, time: string) => timeText(dayjs().add(days, 'day')).slice(0, 11) + time
 
+/** In whole years. */
+export const ageToday = (birthday: string) => dayjs().diff(birthday, 'year')
+
+/** The last moment of the same day a year later. */
+export const aYearAfter = (time: string) => dayjs(time).add(1, 'year').format('YYYY-MM-DD 23:59:59')
+
 /** In days from today: first and last day of the sign-up, and of the event. */
 export type Plan = readonly [number, number, number, number]
 

@@ -3,7 +3,7 @@ import { fromNow, timeText } from './calendar'
 import { personFor, type Person } from './people'
 
 /** "1" promotion test, "2" youth game, "3" 3x3 competition, "4" training, "5" shop, "6" course, "8" activity. */
-export type BussType = '1' | '2' | '3' | '4' | '5' | '6' | '8'
+type BussType = '1' | '2' | '3' | '4' | '5' | '6' | '8'
 
 export interface Coupon {
   couponDistriNo: string

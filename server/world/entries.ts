@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { SignUpPerson } from '@/records/events'
 import type { SignupRecord } from '@/records/games'
 import type { OrderLine } from '@/records/orders'
+import { takeOut } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
 import { timeText } from './calendar'
 import { teamRecord } from './game-records'
@@ -20,13 +21,11 @@ interface Entry {
   player?: TeamPlayer
 }
 
-export const teamPays = ({ event }: Team) => event.feeModel === '1'
+const teamPays = ({ event }: Team) => event.feeModel === '1'
 
 function formIfFull(team: Team) {
   if (team.state === 'forming' && playersIn(team).length >= team.group.teamUserMin) team.state = 'formed'
 }
-
-const takeOut = <Item>(list: Item[], item: Item) => list.includes(item) && list.splice(list.indexOf(item), 1)
 
 const book = orderBook<Entry>({
   family: 'signup',
@@ -160,7 +159,7 @@ function describe({ team, player }: Entry) {
 }
 
 /** The order with which someone has paid for a team or for a player in it. */
-export const ownEntryOrder = (team: Team, user: Person) =>
+const ownEntryOrder = (team: Team, user: Person) =>
   book.all.find(({ item, buyer, state }) => item.team === team && buyer === user && state !== 'ended')
 
 /** A team as this person may see it: with their own player and their own order. */

@@ -1,5 +1,6 @@
 import type { EventStatus } from '@/records/events'
 import type { GameDetail, GameGroup } from '@/records/games'
+import { pick } from '../core/lists'
 import { planOf, timesOf, type Plan } from './calendar'
 import { inCities, townOf, type Venue } from './venues'
 
@@ -114,8 +115,7 @@ export const competitions: readonly GameEvent[] = inCities(
     ...{ 北京市: 8, 上海市: 7, 广州市: 5, 深圳市: 3, 成都市: 4, 杭州市: 2 },
     ...{ 武汉市: 1, 西安市: 5, 天津市: 1, 重庆市: 4, 南京市: 3 },
   },
-  (venue, nth, number) =>
-    game(`T${1000 + number}`, competitionSeries[nth % competitionSeries.length]!, venue, number, gamePlan(number)),
+  (venue, nth, number) => game(`T${1000 + number}`, pick(competitionSeries, nth), venue, number, gamePlan(number)),
 )
 
 const challenge = { goodsType: '1', goodsCategory: '1' } as const
@@ -141,8 +141,8 @@ export const youthGames: readonly GameEvent[] = inCities(
     ...{ 杭州市: 6, 武汉市: 2, 西安市: 1, 青岛市: 2, 南京市: 4 },
   },
   (venue, nth, number) => {
-    const plan = gamePlan(number, youthStates[(number - 1) % youthStates.length])
-    return game(`Q${1000 + number}`, youthSeries[nth % youthSeries.length]!, venue, number + 40, plan)
+    const plan = gamePlan(number, pick(youthStates, number - 1))
+    return game(`Q${1000 + number}`, pick(youthSeries, nth), venue, number + 40, plan)
   },
 )
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { GroupPlan, Stage } from '@/records/schedules'
-import { statusOf } from './calendar'
+import { statusOf, timeText } from './calendar'
 import { isYouth, type GameEvent, type Group } from './games'
 import { play, sum, toHundredths, type Tally } from './scoring'
 import { formedTeams, type Team } from './teams'
@@ -58,7 +58,7 @@ export interface Outing {
   won: boolean
 }
 
-export const outingsOf = (team: Team, matches: Match[]): Outing[] =>
+const outingsOf = (team: Team, matches: Match[]): Outing[] =>
   matches.flatMap((match) => {
     const [own, other] = match.host.team() === team ? [match.host, match.guest] : [match.guest, match.host]
     if (!own.tally || !other.tally || own.team() !== team) return []
@@ -137,7 +137,7 @@ function timetable(event: GameEvent, group: Group, rounds: Match[][]) {
     const first = slotsTaken.get(day) ?? 0
     round.forEach((match, at) => {
       const time = start.add(day, 'day').add((first + (at >> 1)) * MINUTES, 'minute')
-      match.matchTime = time.format('YYYY-MM-DD HH:mm:ss')
+      match.matchTime = timeText(time)
       match.siteName = `${firstCourt + (at % 2)}号场`
     })
     slotsTaken.set(day, first + Math.ceil(round.length / 2))
@@ -200,7 +200,7 @@ export function tournamentOf(event: GameEvent, group: Group): Tournament {
   const tournament = tournaments.get(group) ?? draw(event, group)
   tournaments.set(group, tournament)
 
-  const begunBy = dayjs().subtract(MINUTES, 'minute').format('YYYY-MM-DD HH:mm:ss')
+  const begunBy = timeText(dayjs().subtract(MINUTES, 'minute'))
   for (const { scheduleNo, matchTime, host, guest } of tournament.matches) {
     if (!host.tally && matchTime <= begunBy) [host.tally, guest.tally] = play(scheduleNo, host.team()!, guest.team()!)
   }

@@ -1,4 +1,5 @@
 import type { CommunityAccount, OfficeRole, UserRecord } from '@/records/account'
+import { takeOut } from '../core/lists'
 import { playersOf, unbindPlayer } from './players'
 import { person, samples } from './sample-people'
 
@@ -41,7 +42,7 @@ export function personFor(phone: string): Person {
 /** Deletes an account; its phone number and its players are free for a new one. */
 export function removePerson(person: Person) {
   playersOf(person).forEach(unbindPlayer)
-  people.splice(people.indexOf(person), 1)
+  takeOut(people, person)
 }
 
 // Fields without a value are left out of an answer.

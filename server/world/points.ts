@@ -1,7 +1,6 @@
-import dayjs from 'dayjs'
 import type { PointsRank } from '@/records/mine'
 import { athleteById, type Athlete } from './athletes'
-import { statusOf, timeText } from './calendar'
+import { aYearAfter, statusOf, timeText } from './calendar'
 import { games } from './games'
 import type { Person } from './people'
 import { playerById } from './players'
@@ -44,7 +43,7 @@ export function testAward({ goods, option }: Signup, score: number) {
   if (statusOf(goods) !== '9') return undefined
   return {
     points: Math.round(score * (1 + Number(option.identityLevel) / 4)),
-    expiringDate: dayjs(goods.useEndTime).add(1, 'year').format('YYYY-MM-DD 23:59:59'),
+    expiringDate: aYearAfter(goods.useEndTime),
   }
 }
 

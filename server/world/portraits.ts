@@ -1,3 +1,5 @@
+import { pick } from '../core/lists'
+
 /** The sample portraits come in fives: which of each five suit a woman, and which a man. */
 const [women, men] = [
   [2, 3],
@@ -7,5 +9,5 @@ const [women, men] = [
 /** A portrait for a sample person of this sex, the same for the same number. */
 export function samplePortrait(number: number, sex = '1') {
   const haircuts = sex === '0' ? women : men
-  return `/files/sample/portrait/${(number % 23) * 5 + haircuts[number % haircuts.length]!}.jpg`
+  return `/files/sample/portrait/${(number % 23) * 5 + pick(haircuts, number)}.jpg`
 }

@@ -12,7 +12,7 @@ export interface Mark {
 }
 
 /** The results of a sign-up for a test. */
-export interface Sheet {
+interface Sheet {
   marks: ReadonlyMap<Drill, Mark>
   /** The mean of the drills' points, once all have their mark. */
   score?: number

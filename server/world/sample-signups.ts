@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { AuditStatus } from '@/records/audit'
 import type { SignUpPerson } from '@/records/events'
+import { pick } from '../core/lists'
 import { sampleName } from './athletes'
 import { statusOf, timeText } from './calendar'
 import { samplePortrait } from './portraits'
@@ -54,7 +55,7 @@ export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
         experience: '',
         clothingSize: '',
         status: '1',
-        addTime: times[(nth + level) % times.length]!,
+        addTime: pick(times, nth + level),
         result: !isTest && status === '9' ? (nth % 6 === 5 ? 2 : 1) : undefined,
       }
     }),

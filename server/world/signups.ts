@@ -57,7 +57,7 @@ export function candidate(account: Person, { category }: Goods, userId: unknown)
 
 const release = ({ item }: { item: Signup }) => void (item.status = '2')
 
-export const signupOrders = orderBook<Signup>({
+const signupOrders = orderBook<Signup>({
   family: 'signup',
   window: 'invalidSeconds',
   describe: ({ item: { signNo, goods, option, person, clothingSize, referrerUserId }, orderAmt }) => ({

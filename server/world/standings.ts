@@ -1,5 +1,4 @@
-import dayjs from 'dayjs'
-import { statusOf } from './calendar'
+import { aYearAfter, statusOf } from './calendar'
 import { games, isYouth, type GameEvent, type Group } from './games'
 import { byForm, formOf, stages, tournamentOf, type Form } from './matches'
 import { countsOf, sum, toHundredths } from './scoring'
@@ -43,7 +42,7 @@ function awardFor(event: GameEvent, rank: number): Performance['award'] {
   return {
     rank,
     points: weight * shares[Math.min(rank, shares.length) - 1]!,
-    expiringDate: dayjs(event.useEndTime).add(1, 'year').format('YYYY-MM-DD 23:59:59'),
+    expiringDate: aYearAfter(event.useEndTime),
   }
 }
 

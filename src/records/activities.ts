@@ -89,7 +89,7 @@ export interface ActivityOrderForm {
 }
 
 /** An activity as its order names it. */
-export type OrderedActivity = Omit<Activity, 'activityNo'> & { id: string; activityNo?: string; category: string }
+type OrderedActivity = Omit<Activity, 'activityNo'> & { id: string; activityNo?: string; category: string }
 
 /** `activOrderInfo`. */
 export interface ActivityOrder extends Omit<OrderState, 'createdTime'> {

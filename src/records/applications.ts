@@ -61,7 +61,7 @@ export interface RecommenderApplication extends RecommenderForm, Audited {
 }
 
 /** What anyone may know of a site. */
-export interface SiteFace extends RegionFields {
+interface SiteFace extends RegionFields {
   /** By the dictionary of that name. */
   merchIdentityType: string
   merchName: string

@@ -1,4 +1,4 @@
-export interface MenuMeta {
+interface MenuMeta {
   title: string
   /** Of a task type: the caption of its tab. */
   shortTitle?: string

@@ -51,7 +51,7 @@ export interface RefundState extends Pick<OrderState, 'payAmt'> {
 }
 
 /** The event of an order line. */
-export interface OrderedEvent {
+interface OrderedEvent {
   id?: string
   category?: string
   goodsName: string
@@ -69,7 +69,7 @@ export interface OrderedEvent {
 }
 
 /** Its level or group. */
-export interface OrderedOption {
+interface OrderedOption {
   attrShortName?: string
   presentPrice?: Amount
 }
@@ -99,20 +99,20 @@ export interface OrderedPerson {
   idPhotoUrl?: string
 }
 
-export interface PersonSignup extends OrderedPerson {
+interface PersonSignup extends OrderedPerson {
   signNo: string
   /** -1 for none. */
   clothingSize?: string | number
   referrerUserName?: string
 }
 
-export interface TeamSignup extends OrderedPerson {
+interface TeamSignup extends OrderedPerson {
   teamSignNo: string
   goodsId: string
   attrId: string
 }
 
-export interface YouthSignup extends TeamSignup {
+interface YouthSignup extends TeamSignup {
   goodsType: string
   /** "1" a player, "2" a team. */
   goodsCategory: string

@@ -78,7 +78,7 @@ interface ScoreRank {
 export type RankingRow = Partial<PlayerRank & ResultRank & ScoreRank & SchoolRank & CityRank>
 
 /** A player's points of one kind, and the places that they give. */
-export interface PointsOfKind {
+interface PointsOfKind {
   integralType: Figure
   integral: Figure
   userRank: Figure

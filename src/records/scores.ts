@@ -7,7 +7,7 @@ export interface ScoreStandard {
 }
 
 /** The penalty part of a timed result. */
-export interface PenaltyRecord {
+interface PenaltyRecord {
   id: string
   singleValue: string
   /** `Penalties` as JSON text. */

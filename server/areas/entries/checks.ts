@@ -1,5 +1,6 @@
 import type { EntryRequest } from '@/records/games'
 import { refuse } from '../../core/envelope'
+import { textOf } from '../../core/forms'
 import { ageOf } from '../../world/athletes'
 import { statusOf } from '../../world/calendar'
 import { unpaidEntries } from '../../world/entries'
@@ -14,9 +15,6 @@ export type Side = 'adult' | 'youth'
 export type Wish = Partial<EntryRequest>
 
 export const isOn = (side: Side, event: GameEvent) => isYouth(event) === (side === 'youth')
-
-export const text = (value: unknown) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value).trim() : ''
 
 /** Those that hold a place, or will once they are paid. */
 const standing = () => teams.filter(({ state }) => state !== 'failed')
@@ -75,7 +73,7 @@ export function checkSignup(side: Side, user: Person, wish: Wish) {
   checkUnpaid(user, event, player)
   if (player || side === 'adult') checkAthlete(player ?? user, event, group)
   const white = event.teamWhiteModel === '1' ? whiteTeam(user, group, wish) : undefined
-  if (!player) checkTeamName(text(wish.teamName), group)
+  if (!player) checkTeamName(textOf(wish.teamName), group)
   if (standing().filter((team) => team.group === group).length >= (group.stock ?? Infinity)) refuse('该组别名额已满')
   return { event, group, player, white }
 }

@@ -1,5 +1,6 @@
 import type { EntryOrder } from '@/records/games'
 import { refuse } from '../../core/envelope'
+import { textOf } from '../../core/forms'
 import { enrol } from '../../world/athletes'
 import { timeText } from '../../world/calendar'
 import { addPlayer, addTeam } from '../../world/entries'
@@ -9,10 +10,10 @@ import type { Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { newPlayer, newStaff, nextTeamNo } from '../../world/team-parts'
 import type { Team } from '../../world/teams'
-import { checkJoin, checkSignup, text, type Side, type Wish } from './checks'
+import { checkJoin, checkSignup, type Side, type Wish } from './checks'
 
 function measure(value: unknown, name: string, least: number, most: number) {
-  const figure = Number(text(value))
+  const figure = Number(textOf(value))
   return figure >= least && figure <= most ? String(figure) : refuse(`请输入正确的${name}`)
 }
 
@@ -22,7 +23,7 @@ function enrolAdult(user: Person, wish: Wish) {
   Object.assign(user, {
     height: measure(wish.height, '身高', 100, 260),
     weight: measure(wish.weight, '体重', 25, 250),
-    idPhotoUrl: text(wish.idPhotoUrl) || refuse('请上传证件照'),
+    idPhotoUrl: textOf(wish.idPhotoUrl) || refuse('请上传证件照'),
     registerUserIdentityType: [...identities].join(),
     isRegisterThThPlayer: '1',
   } satisfies Partial<Person>)
@@ -49,8 +50,8 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
     teamSignNo: nextTeamNo(event),
     event,
     group,
-    teamName: player?.name ?? text(wish.teamName),
-    teamLogo: player?.idPhotoUrl ?? text(wish.teamLogo),
+    teamName: player?.name ?? textOf(wish.teamName),
+    teamLogo: player?.idPhotoUrl ?? textOf(wish.teamLogo),
     registerUserId: user.registerUserId,
     createdTime: timeText(),
     signTime: timeText(),

@@ -1,6 +1,7 @@
 import type { GameSearch } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
+import { textOf } from '../../core/forms'
 import { fits, select, statusOf } from '../../world/calendar'
 import { gameRecord } from '../../world/game-records'
 import { competitions, youthGames, type GameEvent } from '../../world/games'
@@ -9,7 +10,7 @@ import { competitions, youthGames, type GameEvent } from '../../world/games'
 function found(events: readonly GameEvent[], query: Partial<GameSearch>) {
   const { provinceCode, cityCode, goodsLevel, goodsType = '', goodsTime, keywords, merchNo, status } = query
   const isInRegion = (event: GameEvent) => fits(provinceCode, event.provinceCode) && fits(cityCode, event.cityCode)
-  const term = (keywords ?? '').trim().toLowerCase()
+  const term = textOf(keywords).toLowerCase()
   const asked = events.filter(
     (event) =>
       (query.recommend ? !isInRegion(event) && ['4', '5'].includes(statusOf(event)) : isInRegion(event)) &&

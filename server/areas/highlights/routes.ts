@@ -1,5 +1,6 @@
 import type { Highlights, HighlightsQuery } from '@/records/highlights'
 import { area } from '../../core/area'
+import { pick } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
 import { gameById } from '../../world/games'
 import { goodsOf } from '../../world/tests'
@@ -13,7 +14,7 @@ function albumOf(goodsId: string): Highlights | null {
   const photos = Array.from({ length: number % 12 }, (_, at) => ({
     fileUrl: `/files/sample/${at % 3 ? 'still' : 'reel'}/${number + at}.jpg`,
   }))
-  return photos.length ? { id: reviews[number % reviews.length]!.id, koruResourceFileList: photos } : null
+  return photos.length ? { id: pick(reviews, number).id, koruResourceFileList: photos } : null
 }
 
 export default area(({ post }) => {

@@ -1,4 +1,5 @@
 import type { NewsItem, Review } from '@/records/news'
+import { pick } from '../../core/lists'
 import { fromNow } from '../../world/calendar'
 import { inCities, townOf } from '../../world/venues'
 
@@ -57,7 +58,7 @@ const occasions = ['城市联赛决赛日', '少年3x3总决赛', 'U4-U9晋级�
 export const reviews: readonly ReviewSample[] = inCities(
   { 北京市: 6, 上海市: 5, 广州市: 3, 深圳市: 1, 成都市: 2, 杭州市: 4, 西安市: 2 },
   (venue, nth, number) => {
-    const shortTitle = `${townOf(venue)}${occasions[nth % occasions.length]}`
+    const shortTitle = `${townOf(venue)}${pick(occasions, nth)}`
     return {
       id: String(600 + number),
       title: `精彩回顾｜${shortTitle}`,

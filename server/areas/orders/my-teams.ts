@@ -1,5 +1,6 @@
 import type { MyTeam } from '@/records/orders'
 import { refuse } from '../../core/envelope'
+import { takeOut } from '../../core/lists'
 import { teamRecord } from '../../world/game-records'
 import { isIndividual, isYouth } from '../../world/games'
 import { orderRecord, orders } from '../../world/orders'
@@ -46,5 +47,5 @@ export function deleteTeam(person: Person, teamSignNo?: string) {
   const team = teamByNo(teamSignNo) ?? refuse('球队不存在')
   if (team.registerUserId !== person.registerUserId) refuse('只有创建者可以删除球队')
   if (!isDeletable(team)) refuse('球队已有球员报名，无法删除')
-  teams.splice(teams.indexOf(team), 1)
+  takeOut(teams, team)
 }

@@ -1,13 +1,10 @@
-import dayjs from 'dayjs'
 import type { PointsCoverQuery, PointsRecord, RankingRecord } from '@/records/poster'
 import { achievementsOf } from '../../world/achievements'
-import { fits } from '../../world/calendar'
+import { ageToday, fits } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { playersOf } from '../../world/players'
 import { ranking, resultOf } from '../../world/results'
 import { signups } from '../../world/signups'
-
-const ageOf = (birthday: string) => dayjs().diff(birthday, 'year')
 
 /** A result with its test. Anyone may see it, as in the rankings. */
 export function rankingRecord(signNo: string | undefined): RankingRecord | undefined {
@@ -18,7 +15,7 @@ export function rankingRecord(signNo: string | undefined): RankingRecord | undef
   return {
     ...result,
     sex: person.sex,
-    age: ageOf(person.birthday),
+    age: ageToday(person.birthday),
     goodsShortName: goods.goodsShortName,
     identityLevelName: option.attrName,
     provinceTotalPeopleNums: ranking(option.identityLevel, { provinceCode: goods.provinceCode }).length,
@@ -38,5 +35,5 @@ export function eventCardOf(
   if (!achievement) return undefined
   const { cardInfo, ...event } = achievement
   const { name, sex, birthday, idPhotoUrl } = player
-  return { ...cardInfo, ...event, userName: name, sex, age: ageOf(birthday), idPhotoUrl }
+  return { ...cardInfo, ...event, userName: name, sex, age: ageToday(birthday), idPhotoUrl }
 }

@@ -3,9 +3,9 @@ import { CHINA } from '../../../src/common/lib/identity'
 import { joinSpelling, splitSpelling } from '../../../src/common/lib/names'
 import { profileRules, timeText } from '../../../src/common/lib/profile'
 import { parseTime } from '../../../src/common/lib/time'
-import { $validate } from '../../../src/common/lib/validate'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
+import { checked, textOf } from '../../core/forms'
 import { birthdayOf } from '../../core/idCard'
 import type { Person } from '../../world/people'
 import { regionOf } from '../../world/sites'
@@ -14,11 +14,7 @@ import { addresses, colleges } from './data'
 export default area(({ post }) => {
   post<ProfileForm>('/koru/mobile/koruUserRegister/perfectUserRegisterInfo', ({ user, body }) => {
     const profile = { ...readProfile(body), ...regionOf(body.areaCode) }
-    const { isOk, errmsg } = $validate.validate(
-      { ...profile, ...splitSpelling(profile.nameSpell) },
-      profileRules(profile.countryCode),
-    )
-    if (!isOk) refuse(errmsg)
+    checked({ ...profile, ...splitSpelling(profile.nameSpell) }, profileRules(profile.countryCode))
     if (user.isPerfect === '1') checkDocument(user, profile)
     Object.assign(user, profile, changeTimes(user, profile), { isPerfect: '1' })
     return told('保存成功', { firstRegisterThThPlayer: registerPlayer(user) } satisfies ProfileSaved)
@@ -27,11 +23,11 @@ export default area(({ post }) => {
   post<AccountChange>('/koru/mobile/userLogin/editUserInfo', ({ user, body }) => {
     const isCommunity = body.contInfo === '1'
     if (isCommunity && user.community.userType === '1') refuse('企业认证账户的信息不能在此修改')
-    const nickname = text(body.nickname)
+    const nickname = textOf(body.nickname)
     const before = isCommunity ? user.community.userNickName : user.nickname
     // An older name may be longer: it goes back as it came when only the picture changes.
     if (!nickname || (nickname.length > 20 && nickname !== before)) refuse('请输入1到20个字的名称')
-    const headImg = text(body.headImg)
+    const headImg = textOf(body.headImg)
     if (isCommunity) Object.assign(user.community, { userNickName: nickname, userHeadImg: headImg })
     else Object.assign(user, { nickname, headImg })
     return told('保存成功', { nickname, headImg } satisfies AccountSaved)
@@ -44,25 +40,23 @@ export default area(({ post }) => {
   )
 })
 
-const text = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
-
 function readProfile(body: Partial<ProfileForm>) {
-  const countryCode = text(body.countryCode)
-  const idCard = text(body.idCard).toUpperCase()
+  const countryCode = textOf(body.countryCode)
+  const idCard = textOf(body.idCard).toUpperCase()
   return {
-    name: text(body.name),
-    lastName: text(body.lastName),
-    firstName: text(body.firstName),
-    enName: text(body.enName),
+    name: textOf(body.name),
+    lastName: textOf(body.lastName),
+    firstName: textOf(body.firstName),
+    enName: textOf(body.enName),
     nameSpell: joinSpelling(splitSpelling(body.nameSpell)),
     sex: body.sex === '0' ? ('0' as const) : ('1' as const),
     countryCode,
-    countryName: text(body.countryName),
-    countryEnCode: text(body.countryEnCode),
+    countryName: textOf(body.countryName),
+    countryEnCode: textOf(body.countryEnCode),
     idCard,
-    birthday: countryCode === CHINA ? birthdayOf(idCard) : text(body.birthday),
-    schoolName: text(body.schoolName),
-    schoolNo: text(body.schoolNo),
+    birthday: countryCode === CHINA ? birthdayOf(idCard) : textOf(body.birthday),
+    schoolName: textOf(body.schoolName),
+    schoolNo: textOf(body.schoolNo),
   }
 }
 

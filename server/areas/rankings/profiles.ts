@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import type { HistoryRow, PlayerProfile, YouthProfile } from '@/records/rankings'
 import type { Athlete } from '../../world/athletes'
+import { ageToday } from '../../world/calendar'
 import { campusOf } from '../../world/campuses'
 import { competitions } from '../../world/games'
 import { playerById } from '../../world/players'
@@ -10,7 +10,7 @@ import { performancesOf } from '../../world/standings'
 
 /** Profiles are open to all, so they give the age and neither birthday nor ID number. */
 function profile({ userId, name, idPhotoUrl, countryName, sex, birthday, provinceName, cityName }: Athlete) {
-  const age = birthday ? dayjs().diff(birthday, 'year') : null
+  const age = birthday ? ageToday(birthday) : null
   return { userId, name, idPhotoUrl, countryName, sex, age, provinceName, cityName }
 }
 

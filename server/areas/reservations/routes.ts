@@ -10,6 +10,7 @@ import { CHINA } from '../../../src/common/lib/identity'
 import { missingEntry } from '../../../src/pages_D/components/reservations/form'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
+import { textOf, textsOf } from '../../core/forms'
 import { timeText } from '../../world/calendar'
 import { countries } from '../places/countries'
 import { addStream, reservations, streams, type Config, type Stream } from './data'
@@ -45,15 +46,9 @@ function recordOf({ config, form, reStream, status, accMsg, createdTime }: Strea
 }
 
 function checkedForm({ items }: Config, body: Partial<ReservationForm>): ReservationForm {
-  const text = (key: keyof ReservationForm) => String(body[key] ?? '').trim()
   const form: ReservationForm = {
-    custName: text('custName'),
-    countryCode: text('countryCode') || CHINA,
-    idCard: text('idCard'),
-    sex: text('sex'),
-    idPhoto: text('idPhoto'),
-    fullAddress: text('fullAddress'),
-    birthday: text('birthday'),
+    ...textsOf(body, ['custName', 'idCard', 'sex', 'idPhoto', 'fullAddress', 'birthday']),
+    countryCode: textOf(body.countryCode) || CHINA,
   }
   const missing = missingEntry(items, form)
   if (missing) refuse(missing)

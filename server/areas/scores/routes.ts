@@ -10,6 +10,7 @@ import type {
 import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores/rules'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { textOf } from '../../core/forms'
 import { fits, statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { enter, type Mark } from '../../world/results'
@@ -68,7 +69,7 @@ export default area(({ post }) => {
   post<ScoredSignupQuery>('/koru/mobile/koruSignupInfo/findSignupInfoChildParam', ({ user, body }) => {
     const test = goodsOf(body.goodsId) ?? refuse('晋级测试不存在')
     checkRuns(user, test)
-    const word = (body.synthesize ?? '').trim().toUpperCase()
+    const word = textOf(body.synthesize).toUpperCase()
     const direction = body.scoreSort === 'ASC' ? 1 : -1
     return tested()
       .filter(({ goods, option }) => goods === test && fits(body.identityLevel, option.identityLevel))

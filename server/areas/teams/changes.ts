@@ -1,6 +1,7 @@
 import type { StaffForm, TeamChange, Teammate } from '@/records/teams'
 import { refuse } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
+import { takeOut } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
 import { dismissPlayer } from '../../world/entries'
 import { isIndividual, isYouth } from '../../world/games'
@@ -87,7 +88,7 @@ export function removeYouth(user: Person, id?: string) {
   if (!staff) return removePlayer(team, player)
   checkChief(team, user)
   if (staff.level === '1') refuse('领队不能被删除')
-  team.staff.splice(team.staff.indexOf(staff), 1)
+  takeOut(team.staff, staff)
 }
 
 export function addStaff(user: Person, found: Team | undefined, form: Partial<StaffForm>) {

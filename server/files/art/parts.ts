@@ -24,9 +24,6 @@ export const palettes: readonly [Palette, ...Palette[]] = [
   { deep: '#2B4550', main: '#5A8291', soft: '#B4CCD5', pale: '#EDF3F5', accent: '#E9A03B' },
 ]
 
-/** The nth of a list that goes round. */
-export const pick = <Item>(items: readonly [Item, ...Item[]], n: number): Item => items[n % items.length] ?? items[0]
-
 /** Even numbers from 0 to 1 that are the same for the same seed. */
 export function dice(seed: number) {
   let state = (seed + 1) * 2654435761

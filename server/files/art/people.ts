@@ -1,4 +1,5 @@
-import { ball, dice, palettes, pick, type Drawing, type Palette } from './parts'
+import { pick } from '../../core/lists'
+import { ball, dice, palettes, type Drawing, type Palette } from './parts'
 
 const skins = ['#F3CDB0', '#E9B796', '#D79F78', '#B97F5A'] as const
 const hairs = ['#2B2320', '#3B2A22', '#17171B', '#5B3D2B'] as const

@@ -1,4 +1,5 @@
-import { ball, dice, halfCourt, hoop, palettes, pick, type Drawing, type Palette } from './parts'
+import { pick } from '../../core/lists'
+import { ball, dice, halfCourt, hoop, palettes, type Drawing, type Palette } from './parts'
 import { player } from './people'
 
 const skins = ['#E9B796', '#D79F78', '#B97F5A'] as const

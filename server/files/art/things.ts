@@ -1,4 +1,5 @@
-import { ball, palettes, pick, type Drawing, type Palette } from './parts'
+import { pick } from '../../core/lists'
+import { ball, palettes, type Drawing, type Palette } from './parts'
 
 type Thing = (palette: Palette) => string
 
@@ -65,9 +66,9 @@ const ticket: Thing = ({ accent, main }) => `
   <path d="M-164-92H164V-30A30 30 0 0 0 164 30V92H-164V30A30 30 0 0 0-164-30Z" fill="${accent}"/>
   <path d="M66-84V84" stroke="#fff" stroke-width="9" stroke-dasharray="18 16"/>${ball(-48, 0, 50)}<path d="M100-26H124M100 20H124" stroke="${main}" stroke-width="13"/>`
 
-const goodsThings = [jersey, shoe, (() => ball(0, 0, 158)) as Thing, bag, bottle] as const
+const goodsThings = [jersey, shoe, () => ball(0, 0, 158), bag, bottle] as const
 const iconThings = [
-  (() => ball(0, 0, 140)) as Thing,
+  () => ball(0, 0, 140),
   cup,
   clipboard,
   film,

@@ -21,7 +21,7 @@ export interface Field {
   group?: number
 }
 
-export const HOME_COUNTRY = '中国'
+const HOME_COUNTRY = '中国'
 
 type Kinds = Partial<Record<string, Kind>>
 const plainKinds: Kinds = { 1: 'text', 2: 'choice', 3: 'cascade', 4: 'ticks', 5: 'pictures', 6: 'videos', 7: 'time' }
