@@ -130,7 +130,7 @@ test('whoever leaves during a slow check orders nothing', async ({ app, page }) 
 })
 
 test("a training's typed experience survives the size table, and goes with the order", async ({ app }) => {
-  await app.start({ as: '13800000008', at: DETAIL, query: { id: '5202', category: '1', referrerUserId: '800003' } })
+  await app.start({ as: '13800000008', at: DETAIL, query: { id: '5202', category: '1', referrerUserId: '800004' } })
   await app.tap('高级教练员')
   await app.tap('立即报名')
   await app.says('当前级别无可用报名名额')
@@ -146,7 +146,7 @@ test("a training's typed experience survives the size table, and goes with the o
   await press(app, '确认报名')
   expect(await sent).toMatchObject({ name: '欧阳杰', experience: '带队三年', clothingSize: 'XL', attrTimeId: '' })
   await app.isAt('/pages_A/vivew/order/payMentok')
-  await expect(app.top.getByText('周立群')).toBeVisible()
+  await expect(app.top.getByText('孙晓雯')).toBeVisible()
 })
 
 test('an examiner signs with a cropped photo, and a double tap orders once', async ({ app, page }) => {

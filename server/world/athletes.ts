@@ -8,7 +8,7 @@ import { mainSites, sites } from './sites'
 
 /** Someone who plays in competitions or youth games. */
 export interface Athlete extends SignUpPerson, RegionFields {
-  /** The athlete's own account, or the one that a youth player is bound to. */
+  /** The athlete's own account, or the one that a youth player is bound to now: none after an unbinding. */
   registerUserId: string
   height: string
   weight: string
@@ -34,7 +34,7 @@ export function enrol(person: Person, player?: Player): string {
       ...{ userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl },
       ...{ height, weight, schoolName, schoolNo, merchNo: who.merchNo, merchName: who.merchName },
       ...regionOf(person),
-      registerUserId: person.registerUserId,
+      registerUserId: who.registerUserId,
     }
   })
   return who.userId

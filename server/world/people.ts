@@ -52,5 +52,5 @@ const serverOnly = { community: undefined, roles: undefined, permissions: undefi
 export const userRecord = (of: Person): UserRecord => ({
   ...of,
   ...serverOnly,
-  ththUserRegMemberList: playersOf(of).map(({ userId, name }) => ({ userId, userName: name })),
+  ththUserRegMemberList: of.isRegisterThThPlayer === '1' ? [{ userId: of.userId, userName: of.name }] : [],
 })

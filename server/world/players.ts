@@ -88,7 +88,8 @@ export function bindPlayer({ registerUserId }: Person, fields: PlayerFields): Pl
   }
   if (known.registerUserId)
     refuse(known.registerUserId === registerUserId ? '您已添加过该球员' : '该球员已被其他账号绑定')
-  if (known.name !== fields.name) refuse('球员姓名与该证件号已登记的姓名不符')
+  // The birthday decides the age group, and no edit changes it: neither does coming back.
+  if (known.name !== fields.name || known.birthday !== fields.birthday) refuse('球员信息与该证件号已登记的信息不符')
   return Object.assign(changePlayer(known, fields), { registerUserId })
 }
 

@@ -7,6 +7,8 @@ import { siteOf } from './sites'
 export const orgCode = '10000001'
 const orgName = 'KORU篮球'
 
+export const RECOMMENDS_PLAYERS = 'koru:app:PlayersRecommended'
+
 /** Permission codes: one list for each kind of staff. */
 export const rights = {
   /** The first step of the decisions that take two. */
@@ -26,7 +28,7 @@ export const rights = {
     'koru:apply:round:add',
     'koru:apply:round:update',
     'koru:apply:round:revoke',
-    'koru:app:PlayersRecommended',
+    RECOMMENDS_PLAYERS,
   ],
 }
 

@@ -25,6 +25,7 @@ export interface UserRecord extends RegionFields {
   /** Identity codes joined by ",": "2" coach, "3" examiner, "4" 3x3 player. */
   registerUserIdentityType: string
   isRegisterThThPlayer: '0' | '1'
+  /** The holder's own registration as a 3x3 player, if there is one; never the account's youth players. */
   ththUserRegMemberList: { userId: string; userName: string }[]
 
   name: string

@@ -1,6 +1,7 @@
 import type { MenuNode } from '@/records/office'
 import type { Person } from '../../world/people'
 import { mayTake, pendingTask, reviews, type Step } from '../../world/reviews'
+import { RECOMMENDS_PLAYERS } from '../../world/sample-people'
 
 type Audience = (person: Person) => boolean
 
@@ -34,7 +35,6 @@ const entry = (
   page: page.startsWith('/') ? page : `/pages_A/vivew/${page}`,
 })
 
-const RECOMMENDS_PLAYERS = 'koru:app:PlayersRecommended'
 const cardDesk = 'mobileoffice/memberShipCard'
 
 const groups: Record<string, Entry[]> = {

@@ -12,6 +12,7 @@ import { drawPoster } from '../../files/poster'
 import { fits, select } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { recommenderRecord, recommenders } from '../../world/recommenders'
+import { RECOMMENDS_PLAYERS } from '../../world/sample-people'
 import { goodsRow, signups } from '../../world/signups'
 import { siteApplications } from '../../world/siteApplications'
 import { testsAndTrainings } from '../../world/tests'
@@ -77,7 +78,7 @@ export default area(({ post }) => {
   })
 
   post<PosterQuery>('/koru/mobile/koruRecommendQrCode/getRecommendImgUrl', async ({ user, body }) => {
-    if (!user.permissions.includes('koru:app:PlayersRecommended')) refuse('暂无推荐球员权限请联系管理员')
+    if (!user.permissions.includes(RECOMMENDS_PLAYERS)) refuse('暂无推荐球员权限请联系管理员')
     const test = tests().find(({ goodsId }) => goodsId === body.goodsId) ?? refuse('晋级测试不存在')
     const poster = await drawPoster({
       title: test.goodsShortName,

@@ -49,6 +49,16 @@ test('an order holds its place until it is cancelled; one that is refused for it
   expect((await create(forTest('5009', '3'))).code).toBe(200)
 })
 
+test.each([
+  ['800004', '孙晓雯'],
+  ['800010', ''],
+])('an order names the account %s as its referrer only if that may recommend', async (referrerUserId, name) => {
+  const { orderId } = (await create(forTest('5009', '4', { userId: 'P800022', referrerUserId }))).data
+  const order = await get<Order>(`/koru/mobile/koruOrderInfo/detail/${orderId}`, {}, parent)
+  await get(`/koru/mobile/koruOrderInfo/cancel/${orderId}`, {}, parent)
+  expect(order.data.signupInfo?.referrerUserName).toBe(name)
+})
+
 test("a free training holds at once, at the training's own site whatever the body says", async () => {
   const { orderId } = (await create(forTraining('5204', '31', { signPhoto: '/files/b.jpg', merchNo: 'M7001' }), coach))
     .data

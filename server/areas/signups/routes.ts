@@ -4,8 +4,9 @@ import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { textsOf } from '../../core/forms'
 import { statusOf } from '../../world/calendar'
-import type { Person } from '../../world/people'
+import { personById, type Person } from '../../world/people'
 import { ownMember } from '../../world/players'
+import { RECOMMENDS_PLAYERS } from '../../world/sample-people'
 import { candidate, goodsRow, signUp, signups, takersOf, type Signup } from '../../world/signups'
 import { goodsOf, type Option, type Slot } from '../../world/tests'
 import { sizeSettings, sizesFor } from './sizes'
@@ -41,11 +42,13 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
   if (slot && isFull(slot)) refuse('当前时段无可用报名名额')
   if (isFull(option)) refuse('当前级别无可用报名名额')
 
-  const { clothingSize: size, referrerUserId } = textsOf(body, ['clothingSize', 'referrerUserId'])
+  const { clothingSize: size, referrerUserId: named } = textsOf(body, ['clothingSize', 'referrerUserId'])
   const sizes = sizesFor(goods.identityType)
   if (sizes.length && !sizes.includes(size)) refuse('请选择衣服尺码')
 
   const clothingSize = sizes.length ? size : ''
+  // The order tells its referrer's name, and the referrer sees the player: not just any account will do.
+  const referrerUserId = personById(named)?.permissions.includes(RECOMMENDS_PLAYERS) ? named : ''
   return { goods, option, slot, person, signPhoto, experience, clothingSize, referrerUserId }
 }
 
