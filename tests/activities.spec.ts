@@ -1,5 +1,6 @@
 import type { ActivitySignup } from '@/records/activities'
 import type { App } from './support/app'
+import { pick } from './support/forms'
 import { expect, test } from './test'
 
 const pages = '/pages_D/vivew/activityManage'
@@ -15,14 +16,6 @@ const row = (app: App, label: string) =>
 const fill = (app: App, label: string, text: string) => app.top.getByLabel(label, { exact: true }).last().fill(text)
 const signupsOf = (app: App, as: string) =>
   app.call<ActivitySignup[]>(as, 'POST', '/activity/mobile/activReserveSignupInfo/list', {})
-
-/** Opens a row's sheet, taps its way through it and confirms. */
-async function pick(app: App, label: string, ...entries: string[]) {
-  await row(app, label).click()
-  for (const entry of entries) await tapText(app, entry)
-  await app.tap('确定')
-  await expect(app.page.getByRole('button', { name: '确定' })).toHaveCount(0)
-}
 
 async function upload(app: App, label: string, source: string, files: string | string[]) {
   const chooser = app.page.waitForEvent('filechooser')

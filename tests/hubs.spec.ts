@@ -1,5 +1,6 @@
 import type { TestResult } from '@/records/events'
 import type { App } from './support/app'
+import { pick } from './support/forms'
 import { expect, test } from './test'
 
 const adult = '/pages_D/vivew/ththList'
@@ -11,14 +12,6 @@ const rows = (app: App) => app.top.locator('.rank-row')
 const cards = (app: App) => app.top.locator('.event-card')
 const scroller = (app: App) => app.top.locator('.page-scroller')
 const scrollToEnd = (app: App) => scroller(app).evaluate((box) => box.scrollTo(0, box.scrollHeight))
-
-async function pick(app: App, filter: string, choice: string) {
-  await app.tap(filter)
-  const sheet = app.page.locator('.van-picker:visible')
-  await sheet.getByText(choice, { exact: true }).dispatchEvent('click')
-  await app.tap('确定')
-  await expect(sheet).toHaveCount(0)
-}
 
 async function pullDown(app: App) {
   await scroller(app).evaluate((box) => box.scrollTo(0, 0))

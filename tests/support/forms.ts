@@ -8,12 +8,13 @@ export const newMember = () => `139${String(Date.now()).slice(-8)}`
 export const sent = (app: App, path: string) =>
   app.page.waitForRequest((request) => request.url().endsWith(path)).then((request) => request.postDataJSON())
 
-/** Opens the sheet of a row, taps these names and confirms. */
+/** Opens the sheet of a row or a filter, taps these names and confirms. */
 export async function pick(app: App, label: string, ...names: string[]) {
   await app.top.getByText(label, { exact: true }).click()
-  const sheet = app.page.locator('.van-picker:visible')
-  await sheet.locator('.van-picker-column__item').first().waitFor()
-  for (const name of names) await sheet.getByText(name, { exact: true }).click()
+  const sheet = app.page.locator('.van-popup:visible')
+  await sheet.locator('.van-picker-column__item, .van-cascader__option').first().waitFor()
+  // A wheel may hold the name out of sight.
+  for (const name of names) await sheet.getByText(name, { exact: true }).last().dispatchEvent('click')
   await app.tap('确定')
   await expect(sheet).toBeHidden()
 }
