@@ -4,7 +4,8 @@ import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { useOwnLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
-import { useTimers, type Query } from '@/platform/pages'
+import { useUnlock } from '@/composables/unlock'
+import type { Query } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import { report, useLeaving } from './actions'
 import { filledIn } from './blanks'
@@ -42,7 +43,6 @@ export const currentOf = (path: string) => async (_: Query, options: RequestOpti
 /** An applicant's page: loads the application, sends it, revokes it and edits it again. `ApplicationFrame` draws it. */
 export function useApplication<Form extends object>(kind: Kind<Form>) {
   const { path, editKeepsState } = kind
-  const { pause } = useTimers()
   const { leave, confirmRevoking } = useLeaving()
 
   const blank = () => ({ orgCode: common.orgCode, ...unsent, ...kind.blank() })
@@ -60,11 +60,9 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
     return true
   })
 
-  // The button that sends takes the place of "编辑". It waits a moment, or a double tap would send what is unchanged.
-  const unlocking = useSubmit(async () => {
+  const unlocking = useUnlock(() => {
     editing.value = true
     if (!editKeepsState) form.value.auditStatus = ''
-    await pause(400)
   })
 
   const sending = useSubmit(async () => {

@@ -7,8 +7,9 @@ type Field = Exclude<keyof PlayerRecord, 'id' | 'userId' | 'orgCode' | 'merchSub
 
 /** What a player's record has to hold; the server asks the same. */
 export const playerRules = (countryCode: string): Rule<Field>[] => [
-  ...nameRules('球员'),
-  ...(countryCode === CHINA ? [spellingRule] : []),
+  ...nameRules('球员').map((rule) =>
+    countryCode === CHINA && rule.name === 'nameSpell' ? { ...spellingRule, required: true } : rule,
+  ),
   ...identityRules(countryCode, {
     whose: '球员',
     missingCard: '请输入球员证件号',

@@ -15,7 +15,7 @@ const stored = (singleValue: string, violationValue = ''): ScoreItem => ({
   ...slalom,
   koruScoreResult: {
     id: 'R',
-    singleValue,
+    singleValue: '99',
     singleResultLevel: '',
     koruScoreResultSub: { id: 'P', singleValue, violationValue },
   },
@@ -24,7 +24,8 @@ const stored = (singleValue: string, violationValue = ''): ScoreItem => ({
 function typed(item: ScoreItem, value: string, penalties: string[] = []) {
   const entry = entryOf(item)
   typeValue(entry, value)
-  penalties.forEach((time, at) => typePenalty(entry, at, time))
+  for (const [at, time] of penalties.entries())
+    for (const key of time) typePenalty(entry, at, entry.penalties[at] + key)
   return entry
 }
 
@@ -45,6 +46,7 @@ test.each([
   [jump, '', [], ''],
   [slalom, '12.5', ['2', '', '1'], '15.5s'],
   [slalom, '1.13', ['2.2'], '3.33s'],
+  [slalom, '10', ['0.5', '0.05'], '10.55s'],
   [slalom, '', ['0.00'], ''],
 ])('level and total %#', (item, value, penalties, outcome) => {
   expect(outcomeOf(typed(item, value, penalties))).toBe(outcome)
@@ -54,10 +56,15 @@ test.each([
   [typed(slalom, ''), undefined],
   [typed(slalom, '12.'), '请填写正确格式的绕桩'],
   [typed(slalom, '', ['2']), '请填写绕桩的成绩'],
+  [typed(slalom, '12', ['0.0']), '绕桩罚时1不能为0'],
   [typed(stored('12'), ''), '请填写绕桩的成绩'],
   [entryOf(stored('12.345', 'no JSON')), undefined],
   [entryOf(stored('12', '{"violationValue2":0}')), '绕桩罚时2不能为0'],
 ])('what keeps an entry from being sent %#', (entry, fault) => expect(faultOf(entry)).toBe(fault))
+
+test('a stored time comes back without its penalties', () => {
+  expect(outcomeOf(entryOf(stored('12', '{"violationValue1":"2"}')))).toBe('14s')
+})
 
 test('a changed result goes back under the keys of the stored one', () => {
   expect(resultOf(typed(stored('12', '{"violationValue3":"1"}'), '11', ['2.']))).toEqual({

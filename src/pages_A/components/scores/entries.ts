@@ -17,10 +17,12 @@ export const isTimed = ({ standardType }: ScoreItem): boolean => isCode(standard
 
 export function entryOf(item: ScoreItem): Entry {
   const stored = item.koruScoreResult
+  const timing = isTimed(item) ? stored?.koruScoreResultSub : undefined
   return {
     item,
-    singleValue: String(stored?.singleValue ?? ''),
-    penalties: isTimed(item) ? readPenalties(stored?.koruScoreResultSub?.violationValue) : [],
+    // The bare time stands with the penalties; the result's own value may include them.
+    singleValue: String(timing?.singleValue ?? stored?.singleValue ?? ''),
+    penalties: isTimed(item) ? readPenalties(timing?.violationValue) : [],
     level: stored?.singleResultLevel ?? '',
   }
 }
@@ -40,10 +42,10 @@ export function typeValue(entry: Entry, text: string): void {
   if (standards) entry.level = levelOf(entry.singleValue, standards)
 }
 
-/** A penalty time is never zero. */
+/** A penalty time is never zero; "0." and "0.0" stay, on their way to a part of a second. */
 export function typePenalty(entry: Entry, at: number, text: string): void {
   const time = numTwoFun(text)
-  entry.penalties[at] = Number(time) ? time : ''
+  entry.penalties[at] = ['0', '0.00'].includes(time) ? '' : time
 }
 
 /** The level of a plain item, the total of a timed one. */

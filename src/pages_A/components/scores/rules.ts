@@ -1,4 +1,5 @@
 import type { Penalties, ScoreStandard } from '@/records/scores'
+import { readJsonRecord } from '../../../common/lib/json'
 
 /** The first level with a range that holds the value, both ends included. */
 export function levelOf(value: string, standards: readonly ScoreStandard[]): string {
@@ -13,12 +14,8 @@ export const isMeasure = (value: string): boolean => /^\d+(\.\d{1,3})?$/.test(va
 
 /** The three penalty times of a result; what can't be read is none. */
 export function readPenalties(json: string | null | undefined): string[] {
-  try {
-    const { violationValue1, violationValue2, violationValue3 }: Partial<Penalties> = JSON.parse(json ?? '')
-    return [violationValue1, violationValue2, violationValue3].map((time) => String(time ?? ''))
-  } catch {
-    return ['', '', '']
-  }
+  const { violationValue1, violationValue2, violationValue3 } = readJsonRecord<Penalties>(json) ?? {}
+  return [violationValue1, violationValue2, violationValue3].map((time) => String(time ?? ''))
 }
 
 export const writePenalties = ([violationValue1 = '', violationValue2 = '', violationValue3 = '']: string[]): string =>
