@@ -4,6 +4,7 @@ import { ToldFailure } from '@/platform/ui/told'
 import { useLoaded } from './loaded'
 
 vi.mock('@/platform/pages', () => ({ usePage: () => ({ query: { id: '7' } }), onLoad() {} }))
+vi.mock('@/common/lib/session', () => ({}))
 
 function coachPage() {
   const ask = vi.fn(async ({ id }: { id?: string }) => ({ name: `coach ${id}` }))
