@@ -11,7 +11,7 @@ export const sent = (app: App, path: string) =>
 /** Opens the sheet of a row or a filter, taps these names and confirms. */
 export async function pick(app: App, label: string, ...names: string[]) {
   await app.top.getByText(label, { exact: true }).click()
-  const sheet = app.page.locator('.van-popup--bottom:visible')
+  const sheet = app.page.locator('.van-picker:visible, .van-cascader:visible')
   await sheet.locator('.van-picker-column__item, .van-cascader__option').first().waitFor()
   // A wheel may hold the name out of sight.
   for (const name of names) await sheet.getByText(name, { exact: true }).last().dispatchEvent('click')
