@@ -13,6 +13,7 @@ export async function pick(app: App, label: string, ...names: string[]) {
   await app.top.getByText(label, { exact: true }).click()
   const sheet = app.page.locator('.van-picker:visible, .van-cascader:visible')
   await sheet.locator('.van-picker-column__item, .van-cascader__option').first().waitFor()
+  await expect(app.page.locator('.van-popup--bottom[class*="-enter-"]')).toHaveCount(0)
   // A wheel may hold the name out of sight.
   for (const name of names) await sheet.getByText(name, { exact: true }).last().dispatchEvent('click')
   await app.tap('确定')
