@@ -5,6 +5,10 @@ import { refuse } from './envelope'
 export const textOf = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value).trim() : ''
 
+/** A list of a body, without what is no record; what is no list is empty. */
+export const rowsOf = <Row extends object>(list?: Row[] | null): Row[] =>
+  Array.isArray(list) ? list.filter((row) => typeof row === 'object' && row !== null) : []
+
 /** The named fields of a body and no others, each as a trimmed text. */
 export function textsOf<Field extends string>(
   body: Partial<Record<NoInfer<Field>, unknown>>,

@@ -1,5 +1,6 @@
 import type { RegionFields } from '@/records/places'
 import { findRegion, loadRegionTable } from '../../src/common/regions'
+import { textOf } from '../core/forms'
 
 /** The organisation's sites, known to every area. Areas add what only they need, by `merchNo`. */
 export interface Site extends RegionFields {
@@ -101,7 +102,7 @@ export function regionOf(code: unknown): RegionFields {
 
 /** Whether a place lies in the narrowest region that a query names. Every code below a region's begins with its stem. */
 export const liesIn = ({ areaCode }: { areaCode: string }, region: Partial<RegionFields>) =>
-  areaCode.startsWith((region.areaCode || region.cityCode || region.provinceCode || '').replace(/(00)+$/, ''))
+  areaCode.startsWith(textOf(region.areaCode || region.cityCode || region.provinceCode).replace(/(00)+$/, ''))
 
 const siteFrom = ([merchNo, merchName, code, detailAddr, longitude, latitude]: Row): Site => ({
   merchNo,

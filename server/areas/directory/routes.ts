@@ -1,6 +1,7 @@
 import type { DirectoryQuery, MemberCertificate, SiteMember } from '@/records/directory'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { textOf } from '../../core/forms'
 import { certificates } from '../../world/certificates'
 import { people, type Person } from '../../world/people'
 import { applicationOfSite, publicSite } from '../../world/siteApplications'
@@ -18,7 +19,7 @@ function find({ provice, cityCode, merchName, isReal }: Partial<DirectoryQuery>)
     liesIn(site, { provinceCode: provice, cityCode }) && site.merchName.includes(merchName ?? '')
   if (isReal !== 0) return sites.filter(matches)
   // Recommended are the other sites of the same province.
-  const provinceCode = provice || (cityCode && `${cityCode.slice(0, 2)}0000`)
+  const provinceCode = provice || (cityCode && `${textOf(cityCode).slice(0, 2)}0000`)
   return sites.filter((site) => site.provinceCode === provinceCode && !matches(site))
 }
 

@@ -1,6 +1,7 @@
 import type { PhoneChange } from '@/records/phone'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
+import { textOf, textsOf } from '../../core/forms'
 import { personByPhone, plainNumber } from '../../world/people'
 import { takeCode } from '../../core/sms'
 
@@ -24,12 +25,12 @@ export default area(({ post }) => {
 
   post<PhoneChange>('/koru/mobile/koruUserMember/checkPhoneNumber', ({ user, token, body }) => {
     void user
-    checkChange(token, body.newMobileNo ?? '')
+    checkChange(token, textOf(body.newMobileNo))
     return true
   })
 
   post<PhoneChange>('/koru/mobile/koruUserMember/updateMember', ({ user, token, body }) => {
-    const { newMobileNo = '', verifyCode } = body
+    const { newMobileNo, verifyCode } = textsOf(body, ['newMobileNo', 'verifyCode'])
     // The phone asks again when the first answer was lost on its way.
     if (newMobileNo && personByPhone(newMobileNo) === user) return told('手机号修改成功', true)
     checkChange(token, newMobileNo)

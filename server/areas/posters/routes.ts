@@ -67,7 +67,7 @@ export default area(({ post }) => {
 
   post<PosterQuery>('/activity/mobile/poster/createPoster', ({ user, body }) =>
     drawPoster({
-      title: subjects[body.businessCategory ?? refuse('海报类型不存在')],
+      title: (body.businessCategory && subjects[body.businessCategory]) || refuse('海报类型不存在'),
       subtitle: `编号 ${body.businessNo}`,
       footer: `${user.nickname} 向你推荐`,
       background: 0,

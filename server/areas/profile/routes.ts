@@ -48,7 +48,7 @@ function readProfile(body: Partial<ProfileForm>) {
     lastName: textOf(body.lastName),
     firstName: textOf(body.firstName),
     enName: textOf(body.enName),
-    nameSpell: joinSpelling(splitSpelling(body.nameSpell)),
+    nameSpell: joinSpelling(splitSpelling(textOf(body.nameSpell))),
     sex: body.sex === '0' ? ('0' as const) : ('1' as const),
     countryCode,
     countryName: textOf(body.countryName),

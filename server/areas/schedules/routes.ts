@@ -2,6 +2,7 @@ import type { PageQuery } from '@/records/envelope'
 import type { GroupQuery, ScheduleQuery, Scorer, Standing } from '@/records/schedules'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { textOf } from '../../core/forms'
 import { athleteById } from '../../world/athletes'
 import { gameById, groupById, isIndividual } from '../../world/games'
 import { planRecord, poolTable, tournamentOf } from '../../world/matches'
@@ -37,14 +38,14 @@ export default area(({ post }) => {
     const { event, group } = groupOf(attrId)
     const matches = tournamentOf(event, group).matches.filter(
       ({ stage, host, guest }) =>
-        (!stageCodes || stageCodes.split(',').includes(String(stage.stageCode))) &&
+        (!stageCodes || textOf(stageCodes).split(',').includes(String(stage.stageCode))) &&
         (!teamSignNo || [host, guest].some((side) => side.team()?.teamSignNo === teamSignNo)),
     )
     return scheduleDays(event, sort === 'sortGroupDesc' ? matches.reverse() : matches)
   })
 
   post<{ scheduleNo: string }>(both('selectScheTeamUserInfo'), ({ body: { scheduleNo } }) => {
-    const { event, group } = groupById(scheduleNo?.split('-')[0]) ?? refuse('该场比赛不存在')
+    const { event, group } = groupById(textOf(scheduleNo).split('-')[0]) ?? refuse('该场比赛不存在')
     const match = tournamentOf(event, group).matches.find((each) => each.scheduleNo === scheduleNo)
     return matchDetail(event, group, match ?? refuse('该场比赛不存在'))
   })

@@ -10,7 +10,7 @@ import type {
 import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores/rules'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { rowsOf, textOf } from '../../core/forms'
 import { fits, statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { enter, type Mark } from '../../world/results'
@@ -89,8 +89,9 @@ export default area(({ post }) => {
     if (!user.permissions.includes('koru:apply:entry:add')) refuse('没有权限录入成绩')
     const signup = signupFor(user, body.signNo)
     if (!['8', '9'].includes(statusOf(signup.goods))) refuse('测试尚未开始')
-    if (!body.koruScoreResultList?.length) refuse('请至少录入一项成绩')
-    enter(signup, body.koruScoreResultList.map(readMark))
+    const results = rowsOf(body.koruScoreResultList)
+    if (!results.length) refuse('请至少录入一项成绩')
+    enter(signup, results.map(readMark))
     return true
   })
 })

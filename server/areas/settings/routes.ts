@@ -1,6 +1,7 @@
 import type { ParamListRequest, ParamRequest, SysParam } from '@/records/params'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
+import { rowsOf, textOf } from '../../core/forms'
 import { dictionaries } from './dictionaries'
 import { findParam, withLevels } from '../../world/params'
 import { themeOf } from './themes'
@@ -27,8 +28,8 @@ export default area(({ get, post }) => {
     withLevels(known(body.paramCode), Number(body.level)),
   )
 
-  post<ParamListRequest>('/system/mobile/param/selectSysParamList', ({ body: { paramList = [] } }) =>
-    paramList.flatMap(({ paramCode, level }) => {
+  post<ParamListRequest>('/system/mobile/param/selectSysParamList', ({ body }) =>
+    rowsOf(body.paramList).flatMap(({ paramCode, level }) => {
       const param = findParam(paramCode)
       return param ? withLevels(param, Number(level)) : []
     }),
@@ -39,8 +40,10 @@ export default area(({ get, post }) => {
     ({ body }) => withLevels(known(body.parentParamCode), 1).children,
   )
 
-  post<{ parents: string }>('/system/mobile/param/getParamTreeByParents', ({ body: { parents = '' } }) =>
-    parents.split(',').map((code) => treeNode(known(code))),
+  post<{ parents: string }>('/system/mobile/param/getParamTreeByParents', ({ body }) =>
+    textOf(body.parents)
+      .split(',')
+      .map((code) => treeNode(known(code))),
   )
 
   post<{ merchNo: string }>('/system/mobile/sysThemeSettings/getThemeSettings', ({ body }) => themeOf(body.merchNo))

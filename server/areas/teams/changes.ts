@@ -1,6 +1,6 @@
 import type { StaffForm, TeamChange, Teammate } from '@/records/teams'
 import { refuse } from '../../core/envelope'
-import { checked, textsOf } from '../../core/forms'
+import { checked, rowsOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
 import { dismissPlayer } from '../../world/entries'
@@ -45,7 +45,9 @@ export function rename(user: Person, found: Team | undefined, change: Partial<Te
 
 /** Orders the players, or the leaders and coaches. Whoever has joined since the list was read stands last. */
 export function reorder(user: Person, rows?: Teammate[] | null) {
-  const ids = (rows ?? []).toSorted((one, other) => one.sort - other.sort).map(({ id }) => id)
+  const ids = rowsOf(rows)
+    .toSorted((one, other) => one.sort - other.sort)
+    .map(({ id }) => id)
   const team = teamOfMember(ids[0])
   // The line-up is the coaches' business too.
   if (!staffOf(team, user)) ledTeam(user, team)
