@@ -33,7 +33,9 @@ const layers = {
   'src/{common,store}': '^@/(components|composables|pages|workbench)',
   'src/composables': '^@/(components|pages|workbench)',
   'src/components': '^@/(pages|workbench)',
-  'src/pages*': '^@/workbench',
+  'src/pages': '^@/(pages_|workbench)',
+  // Each package is fetched on its own, so none leans on another.
+  ...Object.fromEntries([...'ABCD'].map((own) => [`src/pages_${own}`, `^@/(pages(?!_${own})|workbench)`])),
 }
 
 export default ts.config(

@@ -7,6 +7,9 @@ export interface Envelope<Data = unknown> {
   totalCount?: number
 }
 
+/** A field that the server may leave out, or send as null. */
+export type Maybe<Value> = Value | null | undefined
+
 export interface PageQuery {
   pageNum?: number | string
   pageSize?: number | string

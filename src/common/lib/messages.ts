@@ -4,6 +4,7 @@ import { registerPush } from '@/platform/phone/push'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { confirm } from '@/platform/ui'
 import type { MessageExtras, PushPayload, UserMessage } from '@/records/message'
+import { readJsonRecord } from './json'
 import { openRoute } from './open'
 import { parseQueryString } from './query'
 
@@ -48,13 +49,9 @@ function messageTarget({ url, extrasMap }: PushPayload): Target | undefined {
 
 /** What an entry of the message list leads to; nothing when it only tells something. */
 export function targetOf({ redirectUrl, extrasInfo }: UserMessage): PushPayload | undefined {
-  try {
-    const extrasMap: MessageExtras | null = JSON.parse(extrasInfo)
-    const payload = extrasMap && { url: redirectUrl, extrasMap }
-    return payload && messageTarget(payload) ? payload : undefined
-  } catch {
-    return undefined
-  }
+  const extrasMap = readJsonRecord<MessageExtras>(extrasInfo)
+  const payload = extrasMap && { url: redirectUrl, extrasMap }
+  return payload && messageTarget(payload) ? payload : undefined
 }
 
 const lacksProfile = ({ isUserPerfect }: MessageExtras) => {

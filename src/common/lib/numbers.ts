@@ -1,5 +1,6 @@
+import type { Maybe } from '@/records/envelope'
+
 type Numeric = number | string
-type Maybe<Value> = Value | null | undefined
 
 const isEmpty = (value: Maybe<Numeric>) => value === undefined || value === null || value === ''
 

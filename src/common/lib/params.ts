@@ -3,6 +3,7 @@ import type { ParamRequest, SysParam } from '@/records/params'
 import { useStore } from '@/store'
 import { wholeParam } from '@/store/sysParam'
 import type { PictureGroups } from '@/store/types'
+import { readJsonRecord } from './json'
 import { $H, common, type RequestOptions } from './request'
 
 /** Reads one system parameter; `level` says how many levels of child records come with it. */
@@ -29,13 +30,7 @@ export function keepPaymentWindows(): void {
   }
 }
 
-export function readPictureGroups({ value1 }: SysParam): PictureGroups {
-  try {
-    return JSON.parse(value1) ?? {}
-  } catch {
-    return {}
-  }
-}
+export const readPictureGroups = ({ value1 }: SysParam): PictureGroups => readJsonRecord<PictureGroups>(value1) ?? {}
 
 /** Loads the organisation's pictures for backgrounds and posters. */
 export async function serchImg(): Promise<void> {

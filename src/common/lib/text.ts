@@ -1,10 +1,14 @@
-type Maybe<Value> = Value | null | undefined
+import type { Maybe } from '@/records/envelope'
+import { isCode, type Code } from './codes'
 
 export const maskPhone = (phone: Maybe<string>): string => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
 
 /** Keeps the first three and the last four characters of an ID number. */
 export const formatIdcard = (id: Maybe<string>): string =>
   id && id.length > 7 ? id.slice(0, 3) + '*'.repeat(id.length - 7) + id.slice(-4) : (id ?? '')
+
+/** Empty where it isn't known. */
+export const sexName = (sex: Code): string => (isCode(sex, 1) ? '男' : isCode(sex, 0) ? '女' : '')
 
 export interface Place {
   provinceName?: Maybe<string>

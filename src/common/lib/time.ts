@@ -1,3 +1,5 @@
+import type { Maybe } from '@/records/envelope'
+
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
@@ -36,7 +38,10 @@ export function parseTime(time?: DateInput, pattern = '{y}-{m}-{d} {h}:{i}:{s}')
 }
 
 /** The server's time text as pages show it. */
-export const slashTime = (time: string | null | undefined): string => (time ?? '').replaceAll('-', '/')
+export const slashTime = (time: Maybe<string>): string => (time ?? '').replaceAll('-', '/')
+
+/** The date of a time, as "2024/05/03". */
+export const slashDate = (time: Maybe<string>): string => slashTime(time).slice(0, 10)
 
 /** yyyy MM dd hh mm ss; a single letter gives the plain number. */
 export function dateStrFormat(time: DateInput, pattern: string): string {

@@ -4,6 +4,7 @@ import { openOutside } from '@/platform/phone/links'
 import { store as keep } from '@/platform/phone/storage'
 import { alert, confirm, toast } from '@/platform/ui'
 import type { SysParam } from '@/records/params'
+import { readJsonRecord } from './json'
 import { selectSysParamAll } from './params'
 import { isNewer } from './version'
 
@@ -15,13 +16,8 @@ interface Release {
   updateType: 'solicit' | 'forcibly'
 }
 
-function readUpdateType(value3: string): Release['updateType'] {
-  try {
-    return JSON.parse(value3 || '{}').updateType === 'forcibly' ? 'forcibly' : 'solicit'
-  } catch {
-    return 'solicit'
-  }
-}
+const readUpdateType = (value3: string): Release['updateType'] =>
+  readJsonRecord<Partial<Release>>(value3)?.updateType === 'forcibly' ? 'forcibly' : 'solicit'
 
 const readRelease = ({ value1, value2, value3, desc }: SysParam): Release => ({
   versionName: value1,

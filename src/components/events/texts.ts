@@ -1,8 +1,7 @@
 import { eliminateAddress, placeNames, type Place } from '@/common/lib/text'
-import { dateStrFormat, getDiffDay, readDate, slashTime } from '@/common/lib/time'
+import { dateStrFormat, getDiffDay, readDate, slashDate } from '@/common/lib/time'
+import type { Maybe } from '@/records/envelope'
 import type { EventTimes } from '@/records/events'
-
-type Maybe<Value> = Value | null | undefined
 
 export interface StatusLabel {
   text: string
@@ -64,9 +63,6 @@ export function reTimeFun(first: Maybe<string>, last: Maybe<string>): string {
   const sameYear = start.slice(0, 4) === end.slice(0, 4)
   return `${write(start, 'M月d日')}至${write(end, sameYear ? 'M月d日' : 'yyyy年M月d日')}`
 }
-
-/** The date of a time, as "2024/05/03". */
-export const slashDate = (time: Maybe<string>): string => slashTime(time).slice(0, 10)
 
 /** "2024/05/03-2024/05/05", or the one day. */
 export const dateRange = (start: Maybe<string>, end: Maybe<string>): string =>

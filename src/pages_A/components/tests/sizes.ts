@@ -1,22 +1,15 @@
 import { computed, ref, shallowRef } from 'vue'
+import { readJsonRecord } from '@/common/lib/json'
 import { $H } from '@/common/lib/request'
 import type { SizeQuery, SizeSettings } from '@/records/tests'
 
 /** By size, its measures by name. */
 export type Sizes = Record<string, Record<string, string | number> | null>
 
-function readSizes(text: string | null | undefined): Sizes {
-  try {
-    return JSON.parse(text || '{}') ?? {}
-  } catch {
-    return {}
-  }
-}
-
 /** The clothing sizes that a level offers, and the chosen one. */
 export function useSizes(query: SizeQuery) {
   const settings = shallowRef<Partial<SizeSettings>>()
-  const sizes = computed(() => readSizes(settings.value?.clothingSize))
+  const sizes = computed(() => readJsonRecord<Sizes>(settings.value?.clothingSize) ?? {})
 
   /** Asks for them, unless they are known. */
   async function getClothingSize(): Promise<void> {

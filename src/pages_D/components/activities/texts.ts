@@ -1,12 +1,11 @@
 import { isCode } from '@/common/lib/codes'
 import { dateStrFormat, readDate } from '@/common/lib/time'
 import { signUpLabel, type StatusLabel } from '@/components/events/texts'
+import type { Maybe } from '@/records/envelope'
 import type { Activity } from '@/records/events'
 
-type Time = string | null | undefined
-
 /** "2024年5月3日 - 5月5日"; the end has its year where that is another. */
-export function bothDays(start: Time, end: Time, between = ' - '): string {
+export function bothDays(start: Maybe<string>, end: Maybe<string>, between = ' - '): string {
   const sameYear = start?.slice(0, 4) === end?.slice(0, 4)
   return [dateStrFormat(start, 'yyyy年M月d日'), dateStrFormat(end, sameYear ? 'M月d日' : 'yyyy年M月d日')]
     .filter(Boolean)

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { isCode } from '@/common/lib/codes'
+import { defaultPictures } from '@/common/lib/pictures'
 import { $H } from '@/common/lib/request'
 import type { Rule } from '@/common/lib/validate'
 import { profileGate } from '@/components/events/gates'
@@ -38,9 +39,7 @@ export function useAdultEntry() {
     mayEnter: () => profileGate(true),
     init(record) {
       const { team, teamWhiteData } = road
-      const logo = team
-        ? team.teamLogo || team.idPhotoUrl || '/pages_D/static/image/icon-kid.png'
-        : teamWhiteData?.teamLogo
+      const logo = team ? team.teamLogo || team.idPhotoUrl || defaultPictures.player : teamWhiteData?.teamLogo
       form.value = { teamName: (team ?? teamWhiteData)?.teamName ?? '', teamLogo: logo ?? '', ...measuresOf(record) }
     },
   })

@@ -37,4 +37,3 @@ export const youth: Side = {
 }
 
 export const ORDER_LIST = '/pages_A/vivew/order/orderList'
-export const DEFAULT_LOGO = '/static/img/tabbar/tab-logo.png'

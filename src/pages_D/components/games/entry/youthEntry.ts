@@ -1,10 +1,11 @@
 import { computed, reactive, ref } from 'vue'
 import { isCode } from '@/common/lib/codes'
+import { defaultPictures } from '@/common/lib/pictures'
 import { $H, isOk } from '@/common/lib/request'
+import { slashDate } from '@/common/lib/time'
 import type { Rule } from '@/common/lib/validate'
 import { playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
-import { slashDate } from '@/components/events/texts'
 import { useCoupon } from '@/components/orders/coupon'
 import { redirectTo } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/ui'
@@ -14,7 +15,7 @@ import { useGame } from './game'
 import { dueOf, openResult, playerKeys, ways, type Way } from './payment'
 import { isValid, offerOrders, useRoad } from './road'
 import { pick } from './pick'
-import { DEFAULT_LOGO, youth } from './sides'
+import { youth } from './sides'
 
 const formRules: Rule<keyof EntryForm>[] = [
   { name: 'userName', type: 'required', errmsg: '请输入领队姓名' },
@@ -71,7 +72,7 @@ export function useYouthEntry() {
   const teamFields = ({ team } = road): EntryForm => ({
     teamSignNo: game.sacanData?.teamSignNo,
     teamName: team?.teamName,
-    teamLogo: team?.teamLogo || team?.idPhotoUrl || DEFAULT_LOGO,
+    teamLogo: team?.teamLogo || team?.idPhotoUrl || defaultPictures.logo,
     userName: team?.teamLeaderUserName,
     assLeaderName: team?.assTeamUserName,
     assLeaderPhoneNumber: team?.assTeamUserPhoneNumber,

@@ -1,10 +1,8 @@
-import { urlSplicing } from '@/common/lib/files'
 import { thousands } from '@/common/lib/numbers'
 import { readDate } from '@/common/lib/time'
+import type { Maybe } from '@/records/envelope'
 import type { YouthProfile } from '@/records/rankings'
 import type { Figure } from '@/records/schedules'
-
-type Text = string | null | undefined
 
 /** The server works a profile out while the app waits. */
 export const PROFILE_TIMEOUT = 90_000
@@ -17,29 +15,27 @@ export interface Standing {
 
 /** An event in a player's history. Dates and points are as the server gives them. */
 export interface PlayedLine {
-  name: Text
-  date: Text
-  group: Text
+  name: Maybe<string>
+  date: Maybe<string>
+  group: Maybe<string>
   rank: Figure
-  team: Text
+  team: Maybe<string>
   points: Figure
   /** When the points stop counting. */
-  expiry: Text
+  expiry: Maybe<string>
   expired?: boolean
 }
-
-export const idPhoto = (address: Text): string => urlSplicing(address, '?type=2&width=238&height=316')
 
 export const placeText = (place: Figure): string => (Number(place) ? `第${place}名` : '-')
 
 /** Without points there is nothing that could run out. */
-export function pointsUntil(points: Figure, expiringDate: Text, now = Date.now()) {
+export function pointsUntil(points: Figure, expiringDate: Maybe<string>, now = Date.now()) {
   const expiry = Number(points) ? expiringDate : null
   return { points, expiry, expired: now >= readDate(expiry).getTime() }
 }
 
 /** Whole years; nothing without a date of birth. */
-export function ageOf(dateOfBirth: Text, today = new Date()): number | null {
+export function ageOf(dateOfBirth: Maybe<string>, today = new Date()): number | null {
   const [year, month = 0, day = 0] = (dateOfBirth ?? '').slice(0, 10).split('-').map(Number)
   if (!year) return null
   const isAhead = month * 100 + day > (today.getMonth() + 1) * 100 + today.getDate()

@@ -1,6 +1,7 @@
 import { isCode } from '@/common/lib/codes'
 import { urlSplicing } from '@/common/lib/files'
 import { formatResult } from '@/common/lib/numbers'
+import { defaultPictures } from '@/common/lib/pictures'
 import { $H, type RequestOptions } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
 import { openYouthPlayer } from '@/components/events/open'
@@ -54,8 +55,8 @@ export const competitions: Twin = {
     entrants: '/koru/mobile/ththTeamSignupInfo/queryAllTeamList',
   },
   pageSize: 8,
-  noLogo: '/pages_D/static/image/icon-kid.png',
-  noPhoto: '/static/img/vivew/pxrz_zjz3.png',
+  noLogo: defaultPictures.player,
+  noPhoto: defaultPictures.idPhoto,
   playersPerLine: 4,
   planOf: async (group) => ({ stages: group.ththGoodsStageInfoList ?? [], pools: group.scheduleGroup ?? [] }),
   playersOf: (roster) => roster.ththTeamUserList ?? [],
@@ -84,7 +85,7 @@ export const youthGames: Twin = {
     entrants: '/koru/mobile/qxSignupInfo/queryAllTeamList',
   },
   pageSize: 16,
-  noLogo: '/static/img/tabbar/tab-logo.png',
+  noLogo: defaultPictures.logo,
   noPhoto: '/pages_D/static/image/user.png',
   playersPerLine: 5,
   async planOf({ attrId }, options) {

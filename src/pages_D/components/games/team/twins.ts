@@ -1,4 +1,5 @@
 import { isCode } from '@/common/lib/codes'
+import { defaultPictures } from '@/common/lib/pictures'
 import { $H, type RequestOptions } from '@/common/lib/request'
 import type { WindowKey } from '@/components/orders/windows'
 import type { Query } from '@/platform/pages'
@@ -42,7 +43,7 @@ export const competitionTeams: Twin = {
     deleteTeamMember: '/koru/mobile/ththTeamUser/deleteTeamMember',
   },
   texts: { viewTitle: '查看队员', editTitle: '修改', noName: '球队报名不能为空', invite: '查看组队邀请码' },
-  noLogo: '/pages_D/static/image/icon-kid.png',
+  noLogo: defaultPictures.player,
   members: 'ththTeamUserList',
   within: 'teamInvalidSeconds',
   since: 'signTime',
@@ -76,7 +77,7 @@ export const youthTeams: Twin = {
     noName: '球队名称不能为空',
     invite: '下载入队码，邀请球员扫码入队',
   },
-  noLogo: '/static/img/tabbar/tab-logo.png',
+  noLogo: defaultPictures.logo,
   members: 'qxTeamUserList',
   within: 'qxparamTimeData',
   since: 'createTeamTime',
