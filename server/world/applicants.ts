@@ -4,6 +4,7 @@ import { pick } from '../core/lists'
 import type { Application } from './applications'
 import { personFor, type Person } from './people'
 import { samplePortrait } from './portraits'
+import { spelled } from './sample-names'
 import { regionOf } from './sites'
 
 /** Who an applicant is, for those who decide. */
@@ -40,12 +41,11 @@ export const papersOf = ({ name, idCard, areaCode, phoneNumber }: Person): Legal
   }
 }
 
-const pairs = (text: string) => text.split(/\s+/).map((pair) => pair.split(':'))
-const lastNames = pairs(
+const lastNames = spelled(
   '张:ZHANG 刘:LIU 杨:YANG 吴:WU 徐:XU 郭:GUO 高:GAO 罗:LUO 郑:ZHENG 梁:LIANG 谢:XIE 宋:SONG 唐:TANG 韩:HAN 冯:FENG 曹:CAO 邓:DENG',
 )
 // Women at the even places.
-const firstNames = pairs(
+const firstNames = spelled(
   '雅琴:YAQIN 志强:ZHIQIANG 思敏:SIMIN 文博:WENBO 丽娜:LINA 浩然:HAORAN 晓彤:XIAOTONG 凯:KAI 婉婷:WANTING 俊峰:JUNFENG 悦:YUE 国栋:GUODONG',
 )
 

@@ -1,7 +1,7 @@
 import type { Member } from '@/records/mine'
 import type { PlayerRecord } from '@/records/players'
+import { birthdayOf, sexOf } from '../../src/common/lib/identity'
 import { refuse } from '../core/envelope'
-import { birthdayOf, sexOf } from '../core/idCard'
 import { campusOf } from './campuses'
 import type { Person } from './people'
 

@@ -1,4 +1,5 @@
 import type { PointsRank } from '@/records/mine'
+import { regionFields } from '../../src/common/regions/fields'
 import { athleteById, type Athlete } from './athletes'
 import { aYearAfter, statusOf, timeText } from './calendar'
 import { games } from './games'
@@ -24,10 +25,9 @@ interface Earning {
 
 /** Someone known only from a sign-up belongs where the test took place, unless they are registered at a site. */
 function testee({ person, goods, account }: Signup): Athlete {
-  const { provinceCode, provinceName, cityCode, cityName, areaCode, areaName } = goods
   const { merchNo, merchName } = playerById(person.userId) ?? goods
   return {
-    ...{ ...person, provinceCode, provinceName, cityCode, cityName, areaCode, areaName, merchNo, merchName },
+    ...{ ...person, ...regionFields(goods), merchNo, merchName },
     ...{ registerUserId: account?.registerUserId ?? '', height: '', weight: '', schoolName: '', schoolNo: '' },
   }
 }

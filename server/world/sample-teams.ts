@@ -1,10 +1,12 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { pick } from '../core/lists'
-import { athleteById, clubs, enrol, sampleClub, sampleName, type Club } from './athletes'
+import { athleteById, enrol } from './athletes'
 import { statusOf, timeText } from './calendar'
 import { gameById, games, isIndividual, isYouth, type Division, type GameEvent, type Group } from './games'
 import { personFor, type Person } from './people'
 import { playersOf } from './players'
+import { clubs, sampleClub, type Club } from './sample-clubs'
+import { sampleName } from './sample-names'
 import { newPlayer, newStaff, nextTeamNo } from './team-parts'
 import type { Team } from './teams'
 

@@ -1,5 +1,6 @@
 import type { RegionFields } from '@/records/places'
 import { findRegion, loadRegionTable } from '../../src/common/regions'
+import { fieldsOfRows } from '../../src/common/regions/fields'
 import { textOf } from '../core/forms'
 
 /** The organisation's sites, known to every area. Areas add what only they need, by `merchNo`. */
@@ -90,14 +91,7 @@ const table = await loadRegionTable()
 /** Codes and names of a district; all empty for a code that the table doesn't know. */
 export function regionOf(code: unknown): RegionFields {
   const [province, city, district = city] = findRegion(table, String(code ?? ''))
-  return {
-    provinceCode: province?.code ?? '',
-    provinceName: province?.name ?? '',
-    cityCode: city?.code ?? '',
-    cityName: city?.name ?? '',
-    areaCode: district?.code ?? '',
-    areaName: district?.name ?? '',
-  }
+  return fieldsOfRows([province, city, district])
 }
 
 /** Whether a place lies in the narrowest region that a query names. Every code below a region's begins with its stem. */

@@ -49,7 +49,7 @@ export const inCities = <Sample>(
 }
 
 /** How people call a city: "北京" for "北京市". */
-export const townOf = ({ cityName }: EventPlace) => cityName.replace('市', '')
+export const townOf = ({ cityName }: { cityName: string }) => cityName.replace('市', '')
 
 /** Some offices write the region into the street address again. */
 export const addressOf = ({ provinceName, cityName, areaName, detailAddr }: Venue, number: number) =>

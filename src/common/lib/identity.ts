@@ -5,6 +5,12 @@ export const CHINA = '156'
 
 export const idCardPattern = /\d{15}|\d{17}[\dXx]/
 
+/** The birthday that an ID card tells, in its 18 digits or in the older 15. */
+export const birthdayOf = (idCard: string): string =>
+  (idCard.length === 15 ? `19${idCard.slice(6, 12)}` : idCard.slice(6, 14)).replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
+
+export const sexOf = (idCard: string) => (Number(idCard[idCard.length === 15 ? 14 : 16]) % 2 ? '1' : '0')
+
 interface Texts {
   /** "球员" where the form is about somebody else. */
   whose?: string

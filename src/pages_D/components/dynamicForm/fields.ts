@@ -1,8 +1,9 @@
 // The server reads forms with these rules too, so only types come by "@/".
 import type { BookingDay, FieldConfig, FieldRecord, FormAnswer, FormOption } from '@/records/activities'
 import { isCode, withTexts } from '../../../common/lib/codes'
+import { birthdayOf } from '../../../common/lib/identity'
 import { readJsonList, readJsonRecord } from '../../../common/lib/json'
-import { getDiffDay } from '../../../common/lib/time'
+import { getDiffDay, slashTime } from '../../../common/lib/time'
 
 export type Kind =
   | ('text' | 'choice' | 'cascade' | 'ticks' | 'pictures' | 'crop' | 'videos' | 'date' | 'time')
@@ -110,10 +111,7 @@ export const isAsked = (field: Field, form: Field[]): boolean =>
   field.kind === 'birthday' ? !hasIdCard(field, form) : field.kind !== 'unknown' || field.group === undefined
 
 /** As "1988/04/12". */
-function getBirthday(idCard = ''): string {
-  const digits = idCard.length === 15 ? `19${idCard.slice(6, 12)}` : idCard.length === 18 ? idCard.slice(6, 14) : ''
-  return digits.replace(/^(.{4})(.{2})/, '$1/$2/')
-}
+const getBirthday = (idCard = ''): string => ([15, 18].includes(idCard.length) ? slashTime(birthdayOf(idCard)) : '')
 
 /** A day can be booked until it is over. */
 export const judgeDay = ({ date }: BookingDay): boolean => getDiffDay(date) >= 0
