@@ -1,13 +1,11 @@
 import type { ActivitySignup } from '@/records/activities'
 import type { App } from './support/app'
 import { pick } from './support/forms'
+import { newMember } from './support/people'
 import { expect, test } from './test'
 
 const pages = '/pages_D/vivew/activityManage'
 const create = '/activity/mobile/activOrderInfo/create'
-
-let lastPhone = 13_911_300_000
-const someone = () => String(++lastPhone)
 
 const tapText = (app: App, text: string) =>
   app.page.getByText(text, { exact: true }).locator('visible=true').last().click()
@@ -31,7 +29,7 @@ async function chooseCountry(app: App, label: string) {
 }
 
 test('a free activity: from the list to the sign-up, which is then cancelled', async ({ app, page }) => {
-  const as = someone()
+  const as = newMember()
   await app.start({ as })
   await app.open(`${pages}/activityList`)
   await app.top.getByText('周末亲子篮球开放日').first().click()
@@ -79,7 +77,7 @@ test('a double tap opens the form, and doesn’t send it unseen', async ({ app, 
 
 test('a paid activity with every kind of field', async ({ app, page }) => {
   test.slow()
-  const as = someone()
+  const as = newMember()
   await page.context().grantPermissions(['camera', 'microphone'])
   await app.start({ as, at: `${pages}/activityDetitel`, query: { id: 'A3002' } })
   await app.tap('¥399 立即报名')
@@ -144,7 +142,7 @@ test('a paid activity with every kind of field', async ({ app, page }) => {
 })
 
 test('each booking field has its own times', async ({ app }) => {
-  const as = someone()
+  const as = newMember()
   await app.start({ as, at: `${pages}/activityDetitel`, query: { id: 'A3006' } })
   await app.tap('¥129 立即预约')
   const days = (label: string) => row(app, label).getByRole('button', { name: /星期/ })
@@ -161,13 +159,13 @@ test('each booking field has its own times', async ({ app }) => {
 })
 
 test('the last place goes to someone else while the form is open', async ({ app }) => {
-  const as = someone()
+  const as = newMember()
   await app.start({ as, at: `${pages}/activityDetitel`, query: { id: 'A3007' } })
   await expect(app.top.getByText('剩余1')).toBeVisible()
   await app.tap('免费报名')
   await fill(app, '联系人', '许安')
 
-  const rival = someone()
+  const rival = newMember()
   const answers = Object.entries({ quick_contactsName: '高远', quick_contactsPhone: rival, remark: '' })
   const signupAllFormInfo = JSON.stringify(answers.map(([compKey, value]) => ({ compKey, value })))
   await app.call(rival, 'POST', create, { activityNo: 'A3007', signupAllFormInfo })
@@ -179,7 +177,7 @@ test('the last place goes to someone else while the form is open', async ({ app 
 })
 
 test('a cancelled payment is made later, on the same order', async ({ app }) => {
-  const as = someone()
+  const as = newMember()
   await app.start({ as, at: `${pages}/activityDetitel`, query: { id: 'A3003' } })
   await app.tap('¥59 立即报名')
   await app.tap('立即支付')
@@ -241,7 +239,7 @@ test.describe('a reservation', () => {
   const reservations = '/pages_D/vivew/eventRegistration'
 
   test('needs consent, even when the agreement’s title doesn’t come; also on its youth route', async ({ app }) => {
-    await app.start({ as: someone() })
+    await app.start({ as: newMember() })
     await app.open('/pages_D/vivew/youthGame/eventRegistration/activityInfo', { id: '7001' })
     await app.fault({ path: '/context/mobile/conArticle', kind: 'refuse', msg: '文章维护中' })
     await app.tap('立即报名')
@@ -272,7 +270,7 @@ test.describe('a reservation', () => {
     app,
     page,
   }) => {
-    await app.start({ as: someone() })
+    await app.start({ as: newMember() })
     await app.tap('球员报名')
     await tapText(app, '北京少年3x3公开训练日')
     await app.tap('立即报名')

@@ -1,7 +1,8 @@
 import type { SiteApplication } from '@/records/applications'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
-import { newMember, pick, sent } from './support/forms'
+import { pick, sent } from './support/forms'
+import { newMember, signIn } from './support/people'
 import { expect, test } from './test'
 
 const HOME = '/pages/index/index'
@@ -25,16 +26,6 @@ async function upload(app: App, label: string, count = 1) {
   const pictures = await Promise.all(Array.from({ length: count }, (_, at) => plain(`${at}.jpg`, 120, 90)))
   await choose(app, place.getByRole('button', { name: '点击上传' }).first(), '从手机相册选择', pictures)
   await expect(shown).toHaveCount(before + count)
-}
-
-async function signIn(app: App, phone: string) {
-  await app.isAt('/pages/login/login-App')
-  await app.top.getByPlaceholder('请输入手机号').fill(phone)
-  await app.tap('获取验证码')
-  await app.top.getByText(/重新发送/).waitFor()
-  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
-  await agree(app)
-  await app.tap('立即登录')
 }
 
 /** Sends a site application with the papers of a sample. */
@@ -284,13 +275,13 @@ test('a member joins a site and leaves it; a refusal keeps the entry, and no way
   await expect(app.top.getByRole('button', { name: /待审核.*丰台丽泽篮球公园/ })).toBeVisible()
   await app.desk('POST', 'decide', { id: (await (await answer).json()).data, auditStatus: '2' })
 
-  await app.top.getByRole('tab', { name: '归属站点' }).click()
+  await app.tab('归属站点')
   await app.tap(/解绑站点/)
   await app.tap('确定')
   await app.says('请填写解绑该站点原因')
   await app.top.getByPlaceholder('请填写解绑该归属站点原因').fill('搬家了')
   await app.tap('确定')
-  await app.top.getByRole('tab', { name: '申请历史' }).click()
+  await app.tab('申请历史')
   await app.tap(/解绑申请.*待审核/)
   await app.tap('撤销解绑')
   await expect(app.top.getByRole('button', { name: /解绑申请.*已撤销/ })).toBeVisible()

@@ -1,5 +1,7 @@
 import type { EntryOrder, SignupRecord } from '@/records/games'
 import type { App } from './support/app'
+import { sentTo } from './support/forms'
+import { withProfile } from './support/people'
 import { expect, test } from './test'
 
 const [MOTHER, COACH, CAPTAIN, VETERAN] = ['13800000002', '13800000003', '13800000008', '13800000011']
@@ -30,19 +32,6 @@ async function pay(app: App, answer = '支付成功') {
   await app.tap(answer)
 }
 
-function sent(app: App, path: string) {
-  const bodies: Record<string, unknown>[] = []
-  app.page.on('request', (request) => request.url().endsWith(path) && bodies.push(request.postDataJSON()))
-  return bodies
-}
-
-/** A new account with a complete profile, but without height, weight or photo. */
-async function newcomer(app: App, phone: string, name: string) {
-  const profile = { name, nameSpell: 'ZHANG WEI', countryCode: '156', idCard: '11010119900307002X', areaCode: '110101' }
-  await app.call(phone, 'POST', '/koru/mobile/koruUserRegister/perfectUserRegisterInfo', profile)
-  return phone
-}
-
 /** Saves the poster that the result page offers, as its leader would to pass it on. */
 async function savePoster(app: App) {
   await app.tap(/下载(邀请|入队)码/)
@@ -65,7 +54,7 @@ test.beforeEach(({ context }) => context.grantPermissions(['camera']))
 
 test('a 3x3 team is created and paid, and another player joins it by the code on its poster', async ({ app, page }) => {
   test.slow()
-  const leader = await newcomer(app, '13933330001', '张伟')
+  const leader = await withProfile(app, '13933330001', '张', '伟')
   await app.start({ as: leader, at: `${ADULT}/competition/eventDetails`, query: { goodsId: 'T1030' } })
   await app.tap('立即报名')
   await app.says('请选择组别')
@@ -107,7 +96,7 @@ test('a 3x3 team is created and paid, and another player joins it by the code on
 })
 
 test('a refused payment is tried again on the same order, and a cancelled one can be paid later', async ({ app }) => {
-  const created = sent(app, CREATE)
+  const created = sentTo(app, CREATE)
   await app.start({ as: VETERAN, ...atGroup(ADULT, 'T10281') })
   await openSheet(app, '立即报名')
   await nameTeam(app, '西湖雪豹')
@@ -133,8 +122,8 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
 })
 
 test('a reload between the order and its payment makes no second entry', async ({ app }) => {
-  const created = sent(app, '/qxCreate')
-  await app.start({ as: await newcomer(app, '13933330005', '张威'), ...atGroup(YOUTH, 'Q10294') })
+  const created = sentTo(app, '/qxCreate')
+  await app.start({ as: await withProfile(app, '13933330005', '张', '威'), ...atGroup(YOUTH, 'Q10294') })
   await openSheet(app, '创建球队')
   await nameTeam(app, '曲江小鹿')
   await app.tap('创建球队')
@@ -163,7 +152,7 @@ test('the white list admits qualified teams only, and asks which of several', as
   await app.tap('立即报名')
   await app.says('您未晋级，无法报名！')
 
-  const checked = sent(app, '/checkSignup')
+  const checked = sentTo(app, '/checkSignup')
   await app.start({ as: CAPTAIN, ...atGroup(ADULT, 'T10071') })
   await app.tap('立即报名')
   await app.tap('华南联队')
@@ -218,7 +207,7 @@ test('only a youth check has a warning to go on from, and a late answer leads no
 })
 
 test('an answer with gaps is never taken for a paid entry', async ({ app }) => {
-  const paid = sent(app, '/koruOrderInfo/payment')
+  const paid = sentTo(app, '/koruOrderInfo/payment')
   const entry = { teamSignNo: 'QT1', orderNo: null, goodsCategory: 1, canpayAmt: 50, idCard: null }
   const data = { ...entry, userMemberInfo: { idCard: 'E1234567' } }
   await app.fault({ path: '/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', kind: 'refuse', code: 200, data })
@@ -259,7 +248,7 @@ test('a youth player enters alone: the coupon follows the player, and an age out
   app,
 }) => {
   const hers = { couponDistriNo: 'CP1', discountAmt: 100 }
-  const created = sent(app, '/qxCreate')
+  const created = sentTo(app, '/qxCreate')
   await app.start({ as: MOTHER, ...atGroup(YOUTH, 'Q10025') })
   await app.fault({ path: '/koru/mobile/koruCouponDistriList/getCoupons', kind: 'refuse', code: 200, data: [hers] })
   await openSheet(app, '立即报名')
@@ -278,8 +267,8 @@ test('a youth player enters alone: the coupon follows the player, and an age out
 
 test('a youth team pays for itself, and its players join free', async ({ app }) => {
   test.slow()
-  const joined = sent(app, '/joinTeam')
-  await app.start({ as: await newcomer(app, '13933330003', '张薇'), ...atGroup(YOUTH, 'Q10294') })
+  const joined = sentTo(app, '/joinTeam')
+  await app.start({ as: await withProfile(app, '13933330003', '张', '薇'), ...atGroup(YOUTH, 'Q10294') })
   await openSheet(app, '创建球队')
   await app.tap('创建球队')
   await app.says('请输入球队名称')
@@ -303,7 +292,7 @@ test('a youth team pays for itself, and its players join free', async ({ app }) 
 
 test('a youth team is created free, and each player pays to join', async ({ app }) => {
   test.slow()
-  const leader = await newcomer(app, '13933330004', '张巍')
+  const leader = await withProfile(app, '13933330004', '张', '巍')
   await app.start({ as: leader, ...atGroup(YOUTH, 'Q10255') })
   await openSheet(app, '创建球队')
   await nameTeam(app, '之江小浪')

@@ -1,13 +1,12 @@
 import type { TestResult } from '@/records/events'
 import type { App } from './support/app'
-import { pick } from './support/forms'
+import { pick, sentTo } from './support/forms'
 import { expect, test } from './test'
 
 const adult = '/pages_D/vivew/ththList'
 const youth = '/pages_D/vivew/youthPage'
 const points = '/koru/mobile/koruUserMemberIntegral'
 
-const tab = (app: App, name: string) => app.top.getByRole('tab', { name, exact: true }).click()
 const rows = (app: App) => app.top.locator('.rank-row')
 const cards = (app: App) => app.top.locator('.event-card')
 const scroller = (app: App) => app.top.locator('.page-scroller')
@@ -21,16 +20,9 @@ async function pullDown(app: App) {
   await scroller(app).dispatchEvent('touchend')
 }
 
-/** The bodies that the app sends to a path from now on. */
-function sentTo(app: App, path: string) {
-  const bodies: object[] = []
-  app.page.on('request', (request) => request.url().endsWith(path) && bodies.push(request.postDataJSON()))
-  return bodies
-}
-
 test('from a ranking row to the profile, an event and one game', async ({ app }) => {
   await app.start({ at: `${adult}/ththList` })
-  await tab(app, '排行榜')
+  await app.tab('排行榜')
   await pick(app, '全国', '广东省')
   const row = rows(app).filter({ hasText: '欧阳杰' })
   await row.scrollIntoViewIfNeeded()
@@ -40,12 +32,12 @@ test('from a ranking row to the profile, an event and one game', async ({ app })
   await app.isAt(`${adult}/playerProfile`, { registerUserId: '800008' })
   await expect(app.top).toContainText(`积分${total}`)
   await expect(app.top).toContainText(`全省排名：广东省第${place}名`)
-  await tab(app, '赛事信息')
+  await app.tab('赛事信息')
   await app.top.getByText('滨江公开赛（上海站）').click()
   await app.isAt('/pages_D/vivew/competition/eventDetails')
   await app.top.getByText('赛程安排及比赛结果').click()
-  await tab(app, '公开组')
-  await tab(app, '赛程表')
+  await app.tab('公开组')
+  await app.tab('赛程表')
   await app.top.locator('.match', { hasText: '星火飞鹰' }).first().click()
   await app.isAt('/pages_D/vivew/eventDetails/eventDetails')
   await expect(app.top.getByText('欧阳杰')).toBeVisible()
@@ -63,11 +55,11 @@ test('the competitions wait as they were left, and a pull brings back the city b
   await scrollToEnd(app)
   await expect(cards(app)).toHaveCount(20)
 
-  await tab(app, '排行榜')
+  await app.tab('排行榜')
   await expect(rows(app)).toHaveCount(30)
   await scrollToEnd(app)
   await expect(rows(app)).toHaveCount(60)
-  await tab(app, '查询赛事')
+  await app.tab('查询赛事')
   await expect(cards(app)).toHaveCount(20)
   expect(sent).toMatchObject([{ cityCode: '440100' }, { cityCode: '' }, { pageNum: 2, keywords: '' }])
 
@@ -151,7 +143,7 @@ test('the youth ranking shown is the one of the filter shown, however late the a
 
   await app.fault({ path: '/koru/mobile/qxRank/qxRankList', kind: 'delay', ms: 1500 })
   await pick(app, '决赛', '小组赛')
-  await tab(app, '晋级测试排行榜')
+  await app.tab('晋级测试排行榜')
   await app.page.waitForTimeout(1600)
   await expect(app.top.getByRole('button', { name: '得分排名' })).toBeVisible()
   const [best] = await app.call<TestResult[]>(undefined, 'POST', '/koru/mobile/koruSignupInfo/newRankingList', {
@@ -166,7 +158,7 @@ test('the youth ranking shown is the one of the filter shown, however late the a
   await app.top.getByText('KORU朝阳训练中心').click()
   await expect(rows(app).first()).toContainText('林一诺')
   await expect(rows(app).filter({ hasNotText: 'KORU朝阳训练中心' })).toHaveCount(0)
-  await tab(app, '少年3x3排行榜')
+  await app.tab('少年3x3排行榜')
   await expect(app.top.getByRole('button', { name: '全部站点' })).toBeVisible()
   await expect.poll(() => byPoints.at(-1)).toMatchObject({ integralType: 3, merchNo: '' })
 
@@ -181,13 +173,13 @@ test('a change of tab in the youth hub keeps region and kind, and forgets name a
   await pick(app, '全部状态', '报名中')
   await expect(cards(app)).toHaveText([/北京 控球挑战赛/])
 
-  await tab(app, '晋级测试')
+  await app.tab('晋级测试')
   await expect(cards(app).first()).toBeVisible()
   await expect(cards(app).filter({ hasNotText: /U\d+晋级测试.*北京市/ })).toHaveCount(0)
   await pick(app, '全部年份', '1990年')
   await expect(app.top.getByText('暂无内容')).toBeVisible()
 
-  await tab(app, '青训赛事')
+  await app.tab('青训赛事')
   await expect(cards(app)).toHaveCount(3)
   expect(games.at(-1)).toMatchObject({ cityCode: '110100', goodsType: 1, keywords: '', status: '', goodsTime: '' })
   await pullDown(app)
@@ -242,7 +234,7 @@ test.describe('the outside player service', () => {
     await app.start({ as: '13800000008', at: profile, query })
     await app.top.getByText('加载失败，点此重试').click()
     await expect(app.top.getByText('JIE OUYANG')).toBeVisible()
-    await tab(app, '赛事信息')
+    await app.tab('赛事信息')
     await app.top.getByText('加载失败，点此重试').click()
     await expect(app.top.getByText('星火飞鹰').first()).toBeVisible()
     await expect(app.top.getByText('—— 到底了 ——')).toBeAttached()

@@ -1,5 +1,6 @@
 import type { MyTeam, Order } from '@/records/orders'
 import type { App } from './support/app'
+import { newMember, withProfile } from './support/people'
 import { expect, test } from './test'
 
 const LIST = '/pages_A/vivew/order/orderList'
@@ -8,16 +9,11 @@ const RESULT = '/pages_A/vivew/order/payResult'
 const DETAIL = '/pages_A/vivew/order/orederDetitel'
 const TEAMS = '/koru/mobile/ththTeamSignupInfo/queryMyTeamList'
 
-let customers = 0
-
 /** Someone new, with one unpaid order for a training. */
 async function newCustomer(app: App) {
-  const as = `1397100${String(++customers).padStart(4, '0')}`
-  const profile = { name: '许文', lastName: '许', firstName: '文', nameSpell: 'XU WEN', sex: '1', areaCode: '110105' }
-  const passport = { countryCode: '702', countryName: '新加坡', idCard: `E${as.slice(3)}`, birthday: '1990-03-07' }
-  await app.call(as, 'POST', '/koru/mobile/koruUserRegister/perfectUserRegisterInfo', { ...profile, ...passport })
+  const as = await withProfile(app, newMember(), '许', '文')
   await app.start({ as })
-  const { userId } = (await app.stored('userData')) as { userId: string }
+  const { userId } = await app.stored<{ userId: string }>('userData')
   const { orderId } = await app.call<Order>(as, 'POST', '/koru/mobile/koruOrderInfo/create', {
     ...{ goodsId: 'G5207', attrId: 'A5207-22', userId },
     ...{ clothingSize: 'L', idPhotoUrl: '/files/sample/portrait/3.jpg' },

@@ -1,7 +1,8 @@
 import type { ScoredSignup } from '@/records/scores'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
-import { newMember, pick, sent } from './support/forms'
+import { pick, sent } from './support/forms'
+import { newMember } from './support/people'
 import { expect, test } from './test'
 
 const STAFF = '13800000004'

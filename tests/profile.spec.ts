@@ -1,4 +1,5 @@
 import type { App } from './support/app'
+import { signIn } from './support/people'
 import { expect, test } from './test'
 
 const MEMBER = '13800000002'
@@ -8,12 +9,7 @@ const FORM = '/pages_A/vivew/information/information_gr'
 async function startAsNew(app: App, phone: string) {
   await app.start()
   await app.open('/pages/login/login-App')
-  await app.top.getByPlaceholder('请输入手机号').fill(phone)
-  await app.tap('获取验证码')
-  await expect(app.top.getByRole('button', { name: /重新发送/ })).toBeVisible()
-  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
-  await app.top.getByText('我已阅读并同意').click()
-  await app.tap('立即登录')
+  await signIn(app, phone)
   await app.isAt('/pages/index/index')
 }
 

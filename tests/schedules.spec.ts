@@ -4,7 +4,6 @@ import { expect, test } from './test'
 const results = '/pages_D/vivew/scheduleResults/scheduleResults'
 const youth = '/pages_D/vivew/youthGame'
 
-const tab = (app: App, name: string) => app.top.getByRole('tab', { name, exact: true }).click()
 const lines = (app: App) => app.top.locator('tbody tr')
 const matches = (app: App) => app.top.locator('.match')
 
@@ -32,7 +31,7 @@ test('pools come one by one, by tap or swipe, and one that failed is asked for a
     await pools.first().dispatchEvent('touchend', at(500 - distance))
   }
   await app.start({ at: results, query: { goodsId: 'T1041', attrId: 'T10411' } })
-  await tab(app, '小组排名')
+  await app.tab('小组排名')
   await expect(pools).toHaveText(['A组'])
 
   await app.fault({
@@ -56,20 +55,20 @@ test('ticked stages outlast a change of tab, but not of group', async ({ app }) 
   const untick = (name: string) => app.top.getByRole('checkbox').getByText(name, { exact: true }).click()
   await app.start({ at: `${youth}/scheduleResults/scheduleResults`, query: { goodsId: 'Q1008' } })
   await app.fault({ path: '/koru/mobile/qxGoodsInfo/detailAdded', kind: 'refuse', msg: '请稍后再试' })
-  await tab(app, '赛程表')
+  await app.tab('赛程表')
   await app.top.getByText('加载失败，点此重试').click()
   await expect(matches(app).first()).toContainText('#16')
   await app.tap('倒序')
   await expect(matches(app).last()).toContainText('#16')
 
   await untick('小组赛')
-  await tab(app, '球队')
-  await tab(app, '赛程表')
+  await app.tab('球队')
+  await app.tab('赛程表')
   await expect(matches(app)).toHaveCount(4)
   for (const stage of ['半决赛', '季军赛', '决赛']) await untick(stage)
   await expect(app.top.getByText('暂无数据')).toBeVisible()
 
-  await tab(app, 'U14组')
+  await app.tab('U14组')
   await expect(matches(app)).toHaveCount(16)
 })
 
@@ -78,9 +77,9 @@ test('a match without teams says so, and a late answer for another group is drop
   await expect(app.top.getByText('星火飞鹰')).toBeVisible()
   await app.fault({ path: '/koru/mobile/ththGoodsScheInfo/getSchedules', kind: 'delay', ms: 800 })
   const asked = page.waitForRequest(/getSchedules/)
-  await tab(app, '赛程表')
+  await app.tab('赛程表')
   await asked
-  await tab(app, '大学生组')
+  await app.tab('大学生组')
   await matches(app).last().click()
   await app.says('本赛程暂无球队')
   await page.waitForTimeout(1000)
@@ -94,7 +93,7 @@ test('from the mine tab to a youth match, which shows even without its score mod
   await app.isAt(`${youth}/myMatch/myMatch`, { userId: 'P800021' })
   await app.top.getByText('少年3x3联赛（上海站）').click()
   await app.isAt(`${youth}/scheduleResults/scheduleResults`, { goodsId: 'Q1008', attrId: 'Q10085' })
-  await tab(app, '赛程表')
+  await app.tab('赛程表')
 
   await app.fault({ path: '/koru/mobile/qxScoreModel/getQxScoreModel', kind: 'refuse', msg: '请稍后再试' })
   await matches(app).filter({ hasText: '朝阳小飞侠' }).first().click()
@@ -107,14 +106,14 @@ test('from the mine tab to a youth match, which shows even without its score mod
 test('the head stays under the finger when another list is chosen, and a short one still fills', async ({ app }) => {
   const head = app.top.locator('header').first()
   await app.start({ at: results, query: { goodsId: 'T1041', attrId: 'T10411' } })
-  await tab(app, '赛程表')
+  await app.tab('赛程表')
   await matches(app).last().scrollIntoViewIfNeeded()
   const { y } = (await head.boundingBox())!
 
   await app.top.getByRole('checkbox', { name: '小组赛' }).click()
   await expect(matches(app)).toHaveCount(8)
   await expect(matches(app).first()).toBeInViewport({ ratio: 1 })
-  await tab(app, '比赛结果')
+  await app.tab('比赛结果')
   await expect(lines(app)).toHaveCount(12)
   expect((await head.boundingBox())!.y).toBeCloseTo(y, -1)
 })
@@ -122,8 +121,8 @@ test('the head stays under the finger when another list is chosen, and a short o
 test('stages that came as nothing are asked for again', async ({ app }) => {
   await app.start({ at: `${youth}/scheduleResults/scheduleResults`, query: { goodsId: 'Q1008' } })
   await app.fault({ path: '/koru/mobile/qxGoodsInfo/detailAdded', kind: 'refuse', code: 200, data: null })
-  await tab(app, '小组排名')
+  await app.tab('小组排名')
   await expect(app.top.getByText('暂无数据')).toBeVisible()
-  await tab(app, '赛程表')
+  await app.tab('赛程表')
   await expect(matches(app)).toHaveCount(16)
 })

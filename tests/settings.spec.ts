@@ -161,7 +161,7 @@ test('signs out, and forgets what belongs to the user', async ({ app, page }) =>
 test('a deleted account is gone: its number opens a new one', async ({ app, page }) => {
   const phone = '13912340003'
   await app.start({ as: phone })
-  const { registerUserId } = (await app.stored('userData')) as UserRecord
+  const { registerUserId } = await app.stored<UserRecord>('userData')
   await app.open(SETTINGS)
   await app.tap(/用户注销/)
   await page.getByRole('button', { name: '确定' }).click()

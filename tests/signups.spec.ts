@@ -1,5 +1,6 @@
 import type { Order } from '@/records/orders'
 import type { App } from './support/app'
+import { sent } from './support/forms'
 import { expect, test } from './test'
 
 const DETAIL = '/pages_A/vivew/activity/activityDetitel'
@@ -13,9 +14,6 @@ async function press(app: App, name: string) {
   await app.page.waitForTimeout(550)
   await app.tap(name)
 }
-
-const nextBody = async (app: App, path: string) =>
-  (await app.page.waitForRequest((request) => request.url().endsWith(path))).postDataJSON()
 
 async function ordersFor(app: App, as: string, goodsId: string) {
   const query = { orderStatus: '2', pageNum: '1', pageSize: '300' }
@@ -101,9 +99,9 @@ test('a slow answer for one level never lends its slots to another; a lost place
   await app.tap('140')
 
   await app.fault({ path: CREATE, kind: 'refuse', msg: '当前时段无可用报名名额' })
-  const sent = nextBody(app, CREATE)
+  const body = sent(app, CREATE)
   await press(app, '确认报名')
-  expect(await sent).toMatchObject({ attrId: 'A5009-2', attrTimeId: 'A5009-2-00', userId: 'P800021' })
+  expect(await body).toMatchObject({ attrId: 'A5009-2', attrTimeId: 'A5009-2-00', userId: 'P800021' })
   await app.says('当前时段无可用报名名额')
   await expect(app.top.getByRole('button', { name: '140' })).toHaveAttribute('aria-pressed', 'true')
 
@@ -118,7 +116,7 @@ test('whoever leaves during a slow check orders nothing', async ({ app, page }) 
   await app.tap('立即报名')
   await app.tap('140')
   await app.fault({ path: CHECK, kind: 'delay', ms: 2000 })
-  const [asked, answered] = [nextBody(app, CHECK), page.waitForResponse(`**${CHECK}`)]
+  const [asked, answered] = [sent(app, CHECK), page.waitForResponse(`**${CHECK}`)]
   await press(app, '确认报名')
   await asked
   await page.goBack()
@@ -142,9 +140,9 @@ test("a training's typed experience survives the size table, and goes with the o
   await app.isAt('/pages_A/vivew/sizeTable/sizeTable', { orgCode: '10000001', businessCode: 'size_koru_001' })
   await app.page.goBack()
 
-  const sent = nextBody(app, CREATE)
+  const body = sent(app, CREATE)
   await press(app, '确认报名')
-  expect(await sent).toMatchObject({ name: '欧阳杰', experience: '带队三年', clothingSize: 'XL', attrTimeId: '' })
+  expect(await body).toMatchObject({ name: '欧阳杰', experience: '带队三年', clothingSize: 'XL', attrTimeId: '' })
   await app.isAt('/pages_A/vivew/order/payMentok')
   await expect(app.top.getByText('孙晓雯')).toBeVisible()
 })
@@ -166,9 +164,9 @@ test('an examiner signs with a cropped photo, and a double tap orders once', asy
   await expect(app.top.getByRole('button', { name: '查看或更换照片' })).toHaveCount(2)
 
   await app.fault({ path: CREATE, kind: 'delay', ms: 1200 })
-  const sent = nextBody(app, CREATE)
+  const body = sent(app, CREATE)
   await bar(app).getByRole('button').dblclick({ delay: 300 })
-  expect((await sent).signPhoto).toContain('/files/personsource/')
+  expect((await body).signPhoto).toContain('/files/personsource/')
   await app.isAt('/pages_A/vivew/order/payMentok')
   expect(await ordersFor(app, as, 'G5204')).toHaveLength(1)
 })

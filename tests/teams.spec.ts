@@ -3,6 +3,7 @@ import type { EntryOrder } from '@/records/games'
 import type { PaymentReply } from '@/records/orders'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
+import { withProfile } from './support/people'
 import { expect, test } from './test'
 
 const TEAM = '/pages_D/vivew/playerManagement/playerManagement'
@@ -11,15 +12,6 @@ const COACH = '13800000003'
 
 const post = <Data>(app: App, as: string, path: string, body: object) =>
   app.call<Data>(as, 'POST', `/koru/mobile/${path}`, body)
-
-/** A new account with a complete profile. */
-async function adult(app: App, phone: string, firstName: string) {
-  await post(app, phone, 'koruUserRegister/perfectUserRegisterInfo', {
-    ...{ name: `王${firstName}`, lastName: '王', firstName, nameSpell: 'WANG MING', sex: '1', areaCode: '110105' },
-    ...{ countryCode: '702', countryName: '新加坡', idCard: `E${phone.slice(3)}`, birthday: '1996-05-01' },
-  })
-  return phone
-}
 
 const entry = {
   goodsId: 'T1037',
@@ -31,7 +23,7 @@ const entry = {
 
 /** A paid 3x3 team of its captain 王甲 alone. Its people's numbers begin with `digits`. */
 async function newTeam(app: App, digits: string) {
-  const captain = await adult(app, `${digits}0`, '甲')
+  const captain = await withProfile(app, `${digits}0`, '王', '甲')
   const teamName = `队${digits.slice(-3)}`
   const order = await post<EntryOrder>(app, captain, 'ththOrderInfo/ththCreate', { ...entry, teamName })
   const { payInfo } = await post<PaymentReply>(app, captain, 'koruOrderInfo/payment', order)
@@ -40,7 +32,7 @@ async function newTeam(app: App, digits: string) {
   let count = 0
   async function join(...names: string[]) {
     for (const name of names) {
-      await post(app, await adult(app, `${digits}${++count}`, name), 'ththTeamSignupInfo/joinTeam', {
+      await post(app, await withProfile(app, `${digits}${++count}`, '王', name), 'ththTeamSignupInfo/joinTeam', {
         ...entry,
         teamSignNo,
       })
@@ -52,7 +44,7 @@ async function newTeam(app: App, digits: string) {
 /** A youth team that has only its leader 王甲 so far. */
 async function newYouthTeam(app: App, phone: string) {
   const wish = { goodsId: 'Q1034', attrId: 'Q10345', teamName: `队${phone.slice(-3)}` }
-  const order = await post<EntryOrder>(app, await adult(app, phone, '甲'), 'qxOrderInfo/qxCreate', wish)
+  const order = await post<EntryOrder>(app, await withProfile(app, phone, '王', '甲'), 'qxOrderInfo/qxCreate', wish)
   return { as: phone, at: YOUTH_TEAM, query: { teamSignNo: order.qxSignupInfo!.teamSignNo } }
 }
 

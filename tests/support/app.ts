@@ -109,6 +109,11 @@ export class App {
       .click()
   }
 
+  /** Taps a tab of the page in front by its whole name. */
+  tab(name: string): Promise<void> {
+    return this.top.getByRole('tab', { name, exact: true }).click()
+  }
+
   /** Waits until this page is in front, with exactly this query where one is given. */
   async isAt(path: string, query?: object): Promise<void> {
     await expect(this.top).toHaveAttribute('data-route', path)
@@ -142,7 +147,7 @@ export class App {
   }
 
   /** What the phone has kept under a key. */
-  stored(key: string): Promise<unknown> {
+  stored<Value = unknown>(key: string): Promise<Value> {
     return this.page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? 'null'), key)
   }
 }

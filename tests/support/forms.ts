@@ -1,12 +1,16 @@
 import { expect } from '@playwright/test'
 import type { App } from './app'
 
-/** A phone number that has no account yet. */
-export const newMember = () => `139${String(Date.now()).slice(-8)}`
-
 /** The body of the next request to a path. */
 export const sent = (app: App, path: string) =>
   app.page.waitForRequest((request) => request.url().endsWith(path)).then((request) => request.postDataJSON())
+
+/** The bodies that the app sends to a path from now on. */
+export function sentTo(app: App, path: string) {
+  const bodies: Record<string, unknown>[] = []
+  app.page.on('request', (request) => request.url().endsWith(path) && bodies.push(request.postDataJSON()))
+  return bodies
+}
 
 /** Opens the sheet of a row or a filter, taps these names and confirms. */
 export async function pick(app: App, label: string, ...names: string[]) {

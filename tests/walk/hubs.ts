@@ -5,7 +5,7 @@ import type { Row } from '../support/row'
 const adult = '/pages_D/vivew/ththList'
 const youth = '/pages_D/vivew/youthPage'
 
-const events = (app: App) => app.top.getByRole('tab', { name: '赛事信息' }).click()
+const events = (app: App) => app.tab('赛事信息')
 const ranking = <Rank>(app: App, of: string) =>
   app.call<Rank[]>(undefined, 'POST', `/koru/mobile/koruUserMemberIntegral/get${of}IntegralRankList`, {})
 

@@ -5,7 +5,7 @@ import type { Standing } from '@/records/schedules'
 const adult = '/pages_D/vivew'
 const youth = '/pages_D/vivew/youthGame'
 
-const tab = (name: string) => (app: App) => app.top.getByRole('tab', { name, exact: true }).click()
+const tab = (name: string) => (app: App) => app.tab(name)
 
 /** The query for the matches of a group's best team. */
 const bestOf = (family: string, attrId: string) => async (app: App) => {

@@ -45,7 +45,7 @@ export default [
     route: lecturer,
     variant: 'courses',
     query: { id: 'L1' },
-    act: (app) => app.top.getByRole('tab', { name: '课程安排' }).click(),
+    act: (app) => app.tab('课程安排'),
     shows: [/\d\d天\d\d时\d\d分/, '报名未开始', '早鸟价'],
   },
   { route: sizes, variant: 'of a level', query: { orgCode: '10000001', businessCode: 'size_koru_001' }, shows: '胸围' },

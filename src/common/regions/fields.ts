@@ -2,7 +2,14 @@ import type { RegionFields } from '@/records/places'
 import type { RegionRow } from '.'
 
 /** Where a record lies, and nothing else of it. */
-export function regionFields({ provinceCode, provinceName, cityCode, cityName, areaCode, areaName }: RegionFields): RegionFields {
+export function regionFields({
+  provinceCode,
+  provinceName,
+  cityCode,
+  cityName,
+  areaCode,
+  areaName,
+}: RegionFields): RegionFields {
   return { provinceCode, provinceName, cityCode, cityName, areaCode, areaName }
 }
 

@@ -1,0 +1,24 @@
+import type { App } from './app'
+
+/** A phone number that has no account yet. */
+export const newMember = () => `139${String(Date.now()).slice(-8)}`
+
+/** Gives an account a complete profile, without height, weight or photo. The answer is its phone number. */
+export async function withProfile(app: App, phone: string, lastName: string, firstName: string) {
+  await app.call(phone, 'POST', '/koru/mobile/koruUserRegister/perfectUserRegisterInfo', {
+    ...{ name: lastName + firstName, lastName, firstName, nameSpell: 'WANG MING', sex: '1', areaCode: '110105' },
+    ...{ countryCode: '702', countryName: '新加坡', idCard: `E${phone.slice(3)}`, birthday: '1996-05-01' },
+  })
+  return phone
+}
+
+/** Goes through the login page, which must be in front. */
+export async function signIn(app: App, phone: string) {
+  await app.isAt('/pages/login/login-App')
+  await app.top.getByPlaceholder('请输入手机号').fill(phone)
+  await app.tap('获取验证码')
+  await app.top.getByText(/重新发送/).waitFor()
+  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
+  await app.top.getByText('我已阅读并同意').click()
+  await app.tap('立即登录')
+}
