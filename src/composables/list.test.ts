@@ -5,6 +5,7 @@ import { useList } from './list'
 
 vi.mock('@/platform/pages', () => ({ usePage: () => ({}), onReachBottom() {}, scrollPageTo() {} }))
 vi.mock('@/platform/ui', () => ({ toast() {} }))
+vi.mock('@/common/lib/session', () => ({}))
 vi.mock('@/common/lib/signature', () => ({}))
 vi.mock('@/common/lib/settings', () => ({ common: {} }))
 

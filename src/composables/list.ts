@@ -1,5 +1,6 @@
-import { computed, nextTick, reactive, ref, type Ref } from 'vue'
+import { computed, nextTick, reactive, ref, watch, type Ref } from 'vue'
 import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { isSignedIn } from '@/common/lib/session'
 import { onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
@@ -25,6 +26,8 @@ interface ListOptions {
   numbered?: boolean
   /** Scrolling loads nothing: further pages come by `next()` alone. */
   onDemand?: boolean
+  /** A member's own records: a visitor asks nothing, sees `SignInFirst`, and gets them after signing in. */
+  own?: boolean
 }
 
 /**
@@ -36,7 +39,7 @@ interface ListOptions {
  */
 export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
-  { pageSize = 10, numbered = false, onDemand = false }: ListOptions = {},
+  { pageSize = 10, numbered = false, onDemand = false, own = false }: ListOptions = {},
 ) {
   const rows: Ref<Row[]> = ref([])
   const pageNum = ref(0)
@@ -54,6 +57,7 @@ export function useList<Row>(
   let asked = 0
 
   async function load(number: number): Promise<void> {
+    if (own && !isSignedIn()) return
     const signal = latest()
     let came = false
     asked = number
@@ -108,6 +112,7 @@ export function useList<Row>(
   }
 
   if (endless) onReachBottom(next)
+  if (own) watch(isSignedIn, restart)
 
   return reactive({
     rows,

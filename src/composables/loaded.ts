@@ -4,6 +4,7 @@ import { isSignedIn } from '@/common/lib/session'
 import { onLoad, usePage, type Query } from '@/platform/pages'
 import { ToldFailure } from '@/platform/ui/told'
 import { useLatest } from './latest'
+import { onRetry } from './retry'
 
 /**
  * What a page shows as a whole, asked for when the page opens:
@@ -37,6 +38,7 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
     }
   }
   onLoad(reload)
+  onRetry(() => failed.value && reload())
 
   const next = async () => {
     if (!loading.value) await reload()
