@@ -15,7 +15,7 @@ test('one tap on the retry brings all that the page has missed', async ({ app })
   await app.start({ at: '/pages_D/vivew/scheduleList/scheduleList1', query: { goodsId: 'T1005', attrId: 'T10051' } })
   await app.top.getByText('加载失败，点此重试').click()
   await expect(app.top).toContainText('1号场')
-  await expect(app.top.getByRole('heading', { level: 1 })).toContainText('公开组')
+  await expect(app.top).toContainText('滨江公开赛（北京站） - 公开组')
 })
 
 test("a page that is opened without its opener's record says so", async ({ app }) => {
