@@ -22,3 +22,10 @@ test("a page that is opened without its opener's record says so", async ({ app }
   await app.start({ at: '/pages_D/vivew/competition/eventDetails' })
   await expect(app.top).toContainText('暂无数据')
 })
+
+test('a visitor on the personal information signs in there, and gets the record', async ({ app }) => {
+  await app.start({ at: '/pages_A/vivew/information/information_gr' })
+  await app.tap('去登录')
+  await signIn(app, '13800000008')
+  await expect(app.top).toContainText('绑定手机号：13800000008')
+})
