@@ -1,4 +1,4 @@
-import { signIn } from './support/forms'
+import { signIn } from './support/people'
 import { expect, test } from './test'
 
 test("a visitor on a list of a member's own signs in there, and gets its rows and counts", async ({ app }) => {

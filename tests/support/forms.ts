@@ -23,14 +23,3 @@ export async function pick(app: App, label: string, ...names: string[]) {
   await app.tap('确定')
   await expect(sheet).toBeHidden()
 }
-
-/** Signs in by SMS code on the login page, which is in front. */
-export async function signIn(app: App, phone: string) {
-  await app.isAt('/pages/login/login-App')
-  await app.top.getByPlaceholder('请输入手机号').fill(phone)
-  await app.tap('获取验证码')
-  await app.top.getByText(/重新发送/).waitFor()
-  await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(phone))
-  await app.top.getByText('我已阅读并同意').click()
-  await app.tap('立即登录')
-}

@@ -21,7 +21,7 @@ export const contextOf = ({ activityName, thumbnail, merchName, useStartTime, pr
 
 const sampleAnswers: Partial<Record<string, string>> = {
   camper: '林一诺',
-  idCard: '110105201506120027',
+  idCard: '110105201406180024',
   height: '146',
   weight: '36.5',
   ageGroup: 'U12',

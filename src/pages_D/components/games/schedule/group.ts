@@ -20,7 +20,7 @@ export interface ShownGroup {
 export const scheduleGroupDict = (pool: string): string => $getDictName('scheduleGroup', pool, common.orgCode)
 
 /** A list that is loaded when its component appears, and again when the page is pulled down. */
-export function useOwnList<Row>(...how: Parameters<typeof useList<Row>>) {
+export function useTabList<Row>(...how: Parameters<typeof useList<Row>>) {
   const list = useList(...how)
   onLoad(list.reload)
   onPullDownRefresh(list.reload)
@@ -37,7 +37,7 @@ export function useGroupList<Row>(
   more = {},
   pageSize = twin.pageSize,
 ) {
-  const list = useOwnList<Row>((page, options) => $H.post(path, { ...queryParams, ...page, ...more }, options), {
+  const list = useTabList<Row>((page, options) => $H.post(path, { ...queryParams, ...page, ...more }, options), {
     pageSize,
   })
 
