@@ -3,7 +3,11 @@ import { browserOptions, phone } from './tests/support/browser'
 
 export default defineConfig({
   testDir: 'tests',
-  testMatch: '**/*.spec.ts',
+  // Each project starts servers of its own, so the walk finds the samples as no other test has left them.
+  projects: [
+    { name: 'roads', testMatch: '**/*.spec.ts', testIgnore: 'walk.spec.ts' },
+    { name: 'walk', testMatch: 'walk.spec.ts' },
+  ],
   fullyParallel: true,
   workers: 4,
   retries: process.env.CI ? 1 : 0,

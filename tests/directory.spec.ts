@@ -17,7 +17,7 @@ test('a visitor finds a site by region and name, and the way there', async ({ ap
   await app.isAt(SITE, { id: 'S1001' })
 
   await app.tap(/工人体育场北路8号/)
-  await expect(page.getByRole('dialog')).toContainText('经度 116.4477，纬度 39.9312')
+  await expect(page.locator('.van-dialog')).toContainText('经度 116.4477，纬度 39.9312')
   await app.tap('取消')
   await app.tap(/周立群/)
   await expect(page.locator('img[src*="certificate/1.jpg"]').first()).toBeVisible()

@@ -99,11 +99,11 @@ test('news and reviews name no city while none is known, courses none until it h
   const cities = new Map<string, unknown>()
   page.on('request', (request) => {
     const list = /(conInfo|koruWonderfulReview|classCourse)\/list$/.exec(request.url())?.[1]
-    if (list) cities.set(list, request.postDataJSON().appletCityCode)
+    if (list) cities.set(list, request.postDataJSON().appletCityCode ?? 'none')
   })
   const asked = () => expect.poll(() => [...cities.values()], { timeout: 15_000 })
   await app.start()
-  await asked().toEqual([undefined, undefined, undefined])
+  await asked().toEqual(['none', 'none', 'none'])
   await city(app).click()
   await page.getByPlaceholder('输入搜索名称').fill('上海')
   await page.getByRole('button', { name: '上海市' }).click()
