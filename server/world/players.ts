@@ -55,17 +55,29 @@ const fieldsOf = ([lastName, firstName, nameSpell, idCard, merchSubNo]: Sample, 
   idPhotoUrl: portrait ? `/files/sample/portrait/${portrait}.jpg` : '',
 })
 
+/** The sample children never grow out of their age groups. */
+const idCardAt = (age: number, areaCode: string, rest: string) => `${areaCode}${new Date().getFullYear() - age}${rest}`
+
 const players: Player[] = [
-  player('P800021', '800002', fieldsOf(['林', '一诺', 'LIN YINUO', '110105201406180024', 'M100101'], 7), 2360),
-  player('P800022', '800002', fieldsOf(['林', '一航', 'LIN YIHANG', '110105201611020015', 'M100102'], 14)),
+  player(
+    'P800021',
+    '800002',
+    fieldsOf(['林', '一诺', 'LIN YINUO', idCardAt(12, '110105', '06180024'), 'M100101'], 7),
+    2360,
+  ),
+  player(
+    'P800022',
+    '800002',
+    fieldsOf(['林', '一航', 'LIN YIHANG', idCardAt(10, '110105', '11020015'), 'M100102'], 14),
+  ),
   // Taken over from old records, without photo and campus.
   player(
     'P800111',
     '800011',
-    fieldsOf(['古丽米热·', '阿不都热合曼', 'GULIMIRE ABUDUREHEMAN', '650102201203090046', '']),
+    fieldsOf(['古丽米热·', '阿不都热合曼', 'GULIMIRE ABUDUREHEMAN', idCardAt(14, '650102', '03090046'), '']),
     1_286_400,
   ),
-  player('P800112', '800011', fieldsOf(['艾', '力', 'AI LI', '650102201507300031', 'M890101'], 15), 80),
+  player('P800112', '800011', fieldsOf(['艾', '力', 'AI LI', idCardAt(11, '650102', '07300031'), 'M890101'], 15), 80),
 ]
 
 export const playersOf = ({ registerUserId }: Person): Player[] =>

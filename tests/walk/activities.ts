@@ -38,7 +38,7 @@ const activities: Row[] = [
       const order = { activityNo: 'A3002', signupAllFormInfo }
       return { query: await app.call('13911200001', 'POST', '/activity/mobile/activOrderInfo/create', order) }
     },
-    shows: ['少年控球训练营', '2014/06/18', /\d+分\d+秒/],
+    shows: ['少年控球训练营', /\d{4}\/06\/18/, /\d+分\d+秒/],
   },
   { route: result, query: { isArt: '1', commType: '8' }, shows: ['报名成功', '运动水壶'] },
   { route: result, variant: 'unpaid', shows: '支付取消' },

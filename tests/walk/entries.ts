@@ -103,7 +103,7 @@ export default [
     variant: 'unpaid',
     as: VETERAN,
     prepare: unpaid('/koru/mobile/qxOrderInfo/qxCreate', { goodsId: 'Q1035', attrId: 'Q10355', userId: 'P800112' }),
-    shows: ['待支付', '投篮挑战赛', 'AI LI', '2015/07/30'],
+    shows: ['待支付', '投篮挑战赛', 'AI LI', /\d{4}\/07\/30/],
   },
   {
     route: '/pages_D/vivew/youthGame/teamSuccess/teampayConfirm',

@@ -4,6 +4,7 @@ import { activities, type PlannedActivity } from '../../world/activities'
 import { fromNow, timeText } from '../../world/calendar'
 import { refundOrder } from '../../world/orders'
 import { personFor } from '../../world/people'
+import { playersOf } from '../../world/players'
 import { forms } from './forms'
 import { book, draftSignup, saleOf, signups } from './signups'
 
@@ -21,7 +22,7 @@ export const contextOf = ({ activityName, thumbnail, merchName, useStartTime, pr
 
 const sampleAnswers: Partial<Record<string, string>> = {
   camper: '林一诺',
-  idCard: '110105201406180024',
+  idCard: playersOf(personFor('13800000002'))[0]!.idCard,
   height: '146',
   weight: '36.5',
   ageGroup: 'U12',
