@@ -1,0 +1,12 @@
+/** Calls that are named after their neighbours. Each is to be checked against the organisation's server. */
+export const unconfirmedPaths = {
+  // News and albums
+  newsDetail: '/context/mobile/conInfo/detail',
+  albumFiles: '/koru/mobile/koruResourceFile/list',
+
+  // Community
+
+  // Courses
+  courseDetail: '/koru/mobile/classCourse/detail',
+  pastCourseDetail: '/koru/mobile/koruCourseInfo/detail',
+} as const
