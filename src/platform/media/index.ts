@@ -1,5 +1,5 @@
 export { choosePictures, chooseSource, chooseVideo, type ChosenFile, type MediaSource } from './choose'
 export { downloadFile, dropFile, keepFile, readFile } from './files'
 export { compressPicture, drawPicture, loadPicture } from './pictures'
-export { openDocument, saveFile, savePicture } from './save'
+export { saveFile, savePicture } from './save'
 export { playVideo, previewPictures } from './show'

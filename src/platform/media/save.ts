@@ -15,15 +15,6 @@ function handOver(file: File): void {
 /** Puts a file among the user's downloads. */
 export const saveFile = async (path: string): Promise<void> => handOver(await readFile(path))
 
-/**
- * Shows a downloaded document where the browser has a viewer for it; the phone opens the others from its downloads.
- * Only a PDF is opened: a web page would run as a part of the app.
- */
-export async function openDocument(path: string): Promise<void> {
-  const { type } = await readFile(path)
-  if (type === 'application/pdf' && navigator.pdfViewerEnabled) open(path, '_blank')
-}
-
 // A browser can't write to the album, only download. The album of Android shows downloads too, others don't.
 const saved = platform === 'android' ? '已保存至相册' : '图片已保存到“下载”文件夹'
 
