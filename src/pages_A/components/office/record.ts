@@ -1,0 +1,29 @@
+import type { Maybe } from '@/records/envelope'
+
+/** An ID photo, a logo or venue, a card or licence; or each picture uncut, in a row that scrolls sideways. */
+export type PictureShape = 'portrait' | 'square' | 'wide' | 'whole'
+
+interface Labelled {
+  label: string
+  /** Small print under the label. */
+  hint?: string
+  /** Left out when it is empty, in place of reading "-". */
+  optional?: boolean
+}
+
+interface TextRow extends Labelled {
+  value: Maybe<string | number>
+  /** A passage: it stands under its label. */
+  long?: boolean
+}
+
+interface PictureRow extends Labelled {
+  /** One field of the record or several, each an address, addresses joined by "," or a JSON list. */
+  pictures: Maybe<string> | Maybe<string>[]
+  shape?: PictureShape
+  /** The fields hold videos. */
+  videos?: boolean
+}
+
+/** A row of a `RecordCard`. */
+export type RecordRow = TextRow | PictureRow
