@@ -21,16 +21,3 @@ export type AccountSaved = Pick<UserRecord, 'nickname' | 'headImg'>
 
 /** Without a number it is a name that the organisation doesn't list. */
 export type College = Pick<School, 'schoolName' | 'schoolNo'>
-
-type Region = 'provinceCode' | 'provinceName' | 'cityCode' | 'cityName' | 'areaCode' | 'areaName'
-
-/** An entry of the user's address book for deliveries; `fullAddress` is street and house. */
-export interface DeliveryAddress extends Pick<
-  UserRecord,
-  Region | 'registerUserId' | 'orgCode' | 'name' | 'fullAddress'
-> {
-  id: string
-  phone: string
-  /** 1 or "1" for the default address. */
-  defaultStatus: number | string
-}

@@ -1,6 +1,4 @@
-import type { College, DeliveryAddress } from '@/records/profile'
-import { personFor } from '../../world/people'
-import { orgCode } from '../../world/sample-people'
+import type { College } from '@/records/profile'
 
 const names = `
 北京大学 中国人民大学 清华大学 北京交通大学 北京工业大学 北京航空航天大学 北京理工大学 北京科技大学 北京化工大学 北京邮电大学
@@ -24,14 +22,3 @@ export const colleges: readonly College[] = names
   .trim()
   .split(/\s+/)
   .map((schoolName, index) => ({ schoolName, schoolNo: String(10001 + index) }))
-
-/** Two addresses of the member with players, in the region where she lives. */
-const { registerUserId, name, phoneNumber, provinceCode, provinceName, cityCode, cityName, areaCode, areaName } =
-  personFor('13800000002')
-const owner = { registerUserId, orgCode, name, phone: phoneNumber }
-const region = { provinceCode, provinceName, cityCode, cityName, areaCode, areaName }
-
-export const addresses: readonly DeliveryAddress[] = [
-  { id: '1', ...owner, ...region, fullAddress: '望京街道阜通东大街6号院3号楼1201', defaultStatus: 0 },
-  { id: '2', ...owner, ...region, fullAddress: '朝阳公园南路1号 KORU朝阳训练中心前台', defaultStatus: 1 },
-]

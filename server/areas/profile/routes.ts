@@ -8,7 +8,7 @@ import { refuse, told } from '../../core/envelope'
 import { checked, textOf } from '../../core/forms'
 import type { Person } from '../../world/people'
 import { regionOf } from '../../world/sites'
-import { addresses, colleges } from './data'
+import { colleges } from './data'
 
 export default area(({ post }) => {
   post<ProfileForm>('/koru/mobile/koruUserRegister/perfectUserRegisterInfo', ({ user, body }) => {
@@ -33,10 +33,6 @@ export default area(({ post }) => {
   })
 
   post('/koru/mobile/koruSchool/getCollegeList', () => colleges)
-
-  post('/shop/mobile/shopUserAddress/myAddress', ({ user }) =>
-    addresses.filter(({ registerUserId }) => registerUserId === user.registerUserId),
-  )
 })
 
 function readProfile(body: Partial<ProfileForm>) {

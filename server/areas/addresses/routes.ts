@@ -1,0 +1,31 @@
+import type { AddressForm } from '@/records/addresses'
+import { addressRules } from '../../../src/components/addresses/rules'
+import { area } from '../../core/area'
+import { told } from '../../core/envelope'
+import { checked, textsOf } from '../../core/forms'
+import { addressesOf, keepAddress, ownAddress, removeAddress } from '../../world/addresses'
+import { regionOf } from '../../world/sites'
+
+function readAddress(body: Partial<AddressForm>) {
+  const texts = textsOf(body, ['name', 'phone', 'fullAddress', 'defaultStatus'])
+  return checked({ ...texts, ...regionOf(body.areaCode) }, addressRules)
+}
+
+export default area(({ get, post }) => {
+  post('/shop/mobile/shopUserAddress/myAddress', ({ user }) => addressesOf(user))
+
+  get('/shop/mobile/shopUserAddress/detail/:id', ({ user, params }) => ownAddress(user, params.id))
+
+  post<AddressForm>('/shop/mobile/shopUserAddress/addAddress', ({ user, body }) =>
+    told('保存成功', keepAddress(user, readAddress(body))),
+  )
+
+  post<AddressForm>('/shop/mobile/shopUserAddress/editAddress', ({ user, body }) =>
+    told('保存成功', keepAddress(user, readAddress(body), ownAddress(user, body.id))),
+  )
+
+  get('/shop/mobile/shopUserAddress/delete/:id', ({ user, params }) => {
+    removeAddress(ownAddress(user, params.id))
+    return told('删除成功', true)
+  })
+})
