@@ -1,23 +1,118 @@
-/** What the shop sells. */
-interface Goods {
+import type { ShopGoodsAttrInfo, ShopGoodsInfo, ShopMerch } from '@/records/goods'
+import { available } from '../../src/components/shop/rules'
+import { refuse } from '../core/envelope'
+import { goods, merchants } from './sample-goods'
+import { orgCode } from './sample-people'
+
+export { categories, goods } from './sample-goods'
+
+/** Who sells: the organisation itself (`proprietary`), or a site under its own number. */
+export interface Merchant extends ShopMerch {
+  proprietary: boolean
+  sendTime: string
+  sendProvinceName: string
+  sendCityName: string
+  /** For one parcel: within its own province, beyond it, and to the far west. */
+  freight: { near: number; far: number; remote: number; freeFrom?: number }
+}
+
+/** Kept as it is sent. `saleNum` includes what unpaid orders hold. */
+export type Spec = ShopGoodsAttrInfo
+
+export interface Goods {
   goodsId: string
   goodsName: string
-  thumbnail: string
+  goodsShortName: string
+  goodsTags: string
+  category: string
+  merchant: Merchant
+  onSale: boolean
+  pictures: string[]
+  /** Where there is one, it is the cover. */
+  video: string
+  specs: Spec[]
+  /** How many have paid for it. */
+  buyers: number
   /** The businesses (`commType`) after whose payment it is recommended. */
   recommendedAfter: string[]
 }
 
-const samples: [name: string, recommendedAfter: string[]][] = [
-  ['KORU 青训比赛服套装 透气速干 可印号码', ['1', '2']],
-  ['KORU 少年实战篮球鞋 防滑耐磨', ['1', '2', '5']],
-  ['KORU 晋级测试指定用球 5号', ['1', '3', '5']],
-  ['KORU 教练员装备包 独立鞋仓', ['4', '5']],
-  ['KORU 运动水壶 750ml', ['1', '5', '8']],
-]
+/** So many pieces of one specification. */
+export interface GoodsLine {
+  goods: Goods
+  spec: Spec
+  quantity: number
+}
 
-export const goods: Goods[] = samples.map(([goodsName, recommendedAfter], at) => ({
-  goodsId: `SG${1001 + at}`,
-  goodsName,
-  thumbnail: `/files/sample/goods/${at}.jpg`,
-  recommendedAfter,
-}))
+export const merchantOf = (merchNo: unknown) => merchants.find((each) => each.merchNo === merchNo)
+
+export const goodsById = (goodsId: unknown) => goods.find((each) => each.goodsId === goodsId)
+
+/** The line that a request names; it refuses what doesn't exist. Whether it can be had, `checkStock` says. */
+export function lineOf(goodsId: unknown, attrId: unknown, count: unknown): GoodsLine {
+  const found = goodsById(goodsId) ?? refuse('商品不存在')
+  const spec = found.specs.find((each) => each.attrId === attrId) ?? refuse('商品规格不存在')
+  const quantity = Number(count)
+  if (!Number.isSafeInteger(quantity) || quantity < 1) refuse('请选择购买数量')
+  return { goods: found, spec, quantity }
+}
+
+/** Refuses unless all these lines can be had together. */
+export function checkStock(lines: readonly GoodsLine[]) {
+  for (const { goods, spec } of lines) {
+    if (!goods.onSale) refuse(`${goods.goodsShortName}已下架`)
+    const wanted = lines.reduce((sum, line) => sum + (line.spec === spec ? line.quantity : 0), 0)
+    if (wanted > available(spec)) refuse(`${goods.goodsShortName}（${spec.attrShortName}）库存不足`)
+  }
+}
+
+/** For a new order: takes all its lines, or refuses and takes none. */
+export function takeStock(lines: readonly GoodsLine[]) {
+  checkStock(lines)
+  for (const { spec, quantity } of lines) spec.saleNum += quantity
+}
+
+/** For an order that has ended unpaid, or was refunded. */
+export function giveBackStock(lines: readonly GoodsLine[]) {
+  for (const { spec, quantity } of lines) spec.saleNum -= quantity
+}
+
+/** For a paid order: each of its goods has one more buyer. */
+export function countSale(lines: readonly GoodsLine[]) {
+  for (const each of new Set(lines.map((line) => line.goods))) each.buyers += 1
+}
+
+const remoteProvinces = /^(新疆|西藏|青海|内蒙古)/
+
+/** What a merchant asks for sending goods worth `amount` to a province, named as in an address; nothing without one. */
+export function freightOf({ freight, sendProvinceName }: Merchant, amount: number, provinceName?: string): number {
+  if (!provinceName) return 0
+  if (remoteProvinces.test(provinceName)) return freight.remote
+  if (amount >= (freight.freeFrom ?? Infinity)) return 0
+  return provinceName === sendProvinceName ? freight.near : freight.far
+}
+
+export function merchantRecord(merchant: Merchant): ShopMerch {
+  const { merchNo, shopMerchName, logoUrl, contactPhone, customerTel, customerVisitUrl } = merchant
+  return { merchNo, shopMerchName, logoUrl, contactPhone, customerTel, customerVisitUrl }
+}
+
+/** The record of a goods, as cart and order lines carry it. The goods page gets a description and `commentNum` too. */
+export function goodsRecord(item: Goods): ShopGoodsInfo {
+  const { goodsId, goodsName, goodsShortName, goodsTags, category, merchant, pictures, video } = item
+  const { merchNo, sendTime, sendProvinceName, sendCityName } = merchant
+  const stills = pictures.map((url) => ({ url, type: 1 }))
+  const films = video ? [{ url: video, type: 2 }] : []
+  return {
+    ...{ goodsId, goodsName, goodsShortName, goodsTags, category, orgCode },
+    ...{ merchNo, sendTime, sendProvinceName, sendCityName },
+    proprietary: merchant.proprietary ? '1' : '0',
+    status: item.onSale ? '1' : '2',
+    saleNum: item.buyers,
+    thumbnail: JSON.stringify([...films, ...stills].slice(0, 1)),
+    detailImg: JSON.stringify([...stills, ...films]),
+    context: '',
+    shopMerch: merchantRecord(merchant),
+    goodsAttrInfoList: item.specs,
+  }
+}

@@ -7,7 +7,7 @@ export default area(({ post }) => {
   post<RecommendQuery>('/shop/mobile/shopGoodsRecommend/list', ({ body }) => {
     const cards = goods
       .filter(({ recommendedAfter }) => recommendedAfter.includes(String(body.commType)))
-      .map(({ goodsId, goodsName, thumbnail }): RecommendedGoods => ({
+      .map(({ goodsId, goodsName, pictures: [thumbnail = ''] }): RecommendedGoods => ({
         goodsShowName: goodsName,
         mainImgUrl: thumbnail,
         sonImgUrl: thumbnail,

@@ -1,0 +1,17 @@
+import type { ShopGoodsAttrInfo, ShopGoodsInfo } from '@/records/goods'
+
+/** How many can still be bought: `Infinity` where the stock has no limit. */
+export const available = ({ stock, saleNum }: Pick<ShopGoodsAttrInfo, 'stock' | 'saleNum'>) =>
+  Number(stock) === -1 ? Infinity : Math.max(0, Number(stock) - Number(saleNum) || 0)
+
+/** What one piece costs: the member price where there is one, 0 included. */
+export const unitPrice = (spec: Pick<ShopGoodsAttrInfo, 'presentPrice' | 'vipPresentPrice'>) =>
+  spec.vipPresentPrice ?? spec.presentPrice
+
+type Shipping = Pick<ShopGoodsInfo, 'sendTime' | 'sendProvinceName' | 'sendCityName'>
+
+/** "最晚48小时内从广东省广州市发货"; a city that is its own province is named once. */
+export function shippingText({ sendTime, sendProvinceName, sendCityName }: Shipping) {
+  const place = [...new Set([sendProvinceName, sendCityName])].join('')
+  return `最晚${sendTime ?? ''}从${place}发货`
+}
