@@ -72,10 +72,7 @@ const colours = ['湖水青', '曜石黑', '海军蓝', '活力橙', '葡萄紫'
 const tags = ['新品上市', '', '教练推荐 | 七天无理由退换', '', '限时特惠', '训练营同款', '']
 
 /** The number of the sample picture that shows a kind of thing in a colour. */
-const pictureOf = (kind: number, colour: number) =>
-  Array.from({ length: colours.length }, (_, round) => round * kinds.length + kind).find(
-    (n) => (Math.floor(n / kinds.length) + n * 3) % colours.length === colour % colours.length,
-  ) ?? kind
+const pictureOf = (kind: number, colour: number) => (colour % colours.length) * kinds.length + kind
 
 /** The first goods, which result pages recommend and banners show. */
 const known: [name: string, recommendedAfter: string[]][] = [
@@ -99,7 +96,7 @@ function sample(n: number): Goods {
   const merchant = pick(merchants, n < known.length ? 0 : n - 4)
   const shortName = `${pick(series, round + kind * 2)}系列 ${pick(things, round)}`
   const [goodsName, recommendedAfter] = known[n] ?? [`${shortName} ${pick(virtues, round)}`, []]
-  const shades = [n + round, n + round + 3].map((colour) => ({
+  const shades = [kind * 3 + round, kind * 3 + round + 5].map((colour) => ({
     name: pick(colours, colour),
     picture: `/files/sample/goods/${pictureOf(kind, colour)}.jpg`,
   }))

@@ -84,7 +84,7 @@ const iconThings = [
 
 /** Something for sale, on a plain ground. */
 export function goods(n: number): Drawing {
-  const palette = pick(palettes, Math.floor(n / goodsThings.length) + n * 3)
+  const palette = pick(palettes, Math.floor(n / goodsThings.length))
   return {
     width: 900,
     height: 900,

@@ -4,6 +4,8 @@ import { toast } from '@/platform/ui'
 /** The terms that were searched, the newest first, under a key for each subject. */
 interface Histories {
   playerSearchHistory: string[]
+  /** Goods and shop orders. */
+  searShopchList: string[]
 }
 
 declare module '@/platform/phone/storage' {
