@@ -19,7 +19,7 @@ export function refuse(msg: string, code: number | string = 400, data: unknown =
 export class Answer<Data> {
   constructor(
     readonly data: Data,
-    readonly extra: Partial<Pick<Envelope, 'msg' | 'totalCount'>>,
+    readonly extra: Partial<Pick<Envelope, 'msg' | 'totalCount' | 'orderTotal'>>,
   ) {}
 }
 

@@ -13,7 +13,9 @@ import { codeOf, sentCodes } from '../core/sms'
 import { applications, decide, isWaiting, type Decision } from '../world/applications'
 import { fromNow } from '../world/calendar'
 import { endOrder, orders } from '../world/orders'
+import { deliver, isOnItsWay } from '../world/parcels'
 import { reviews } from '../world/reviews'
+import { deliveries } from '../world/shop-orders'
 import { teamByNo } from '../world/teams'
 
 /** Has every right. */
@@ -43,6 +45,12 @@ export const developerDesk = new Hono()
       problems: journal.problems(),
       faults: plannedFaults(),
       nulls: sendsNulls(),
+      parcels: deliveries()
+        .filter(({ part }) => isOnItsWay(part))
+        .map(({ orderNoMerch, order, part }) => ({
+          orderNoMerch,
+          title: `${part.merchant.shopMerchName} → ${order.item.receiver.receiveName}`,
+        })),
       waiting: applications
         .filter(isWaiting)
         .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
@@ -90,6 +98,13 @@ export const developerDesk = new Hono()
     if (!order) return c.notFound()
     endOrder(order)
     return c.json({ state: order.state })
+  })
+  .post('/api/deliver', async (c) => {
+    const { orderNoMerch } = await c.req.json<{ orderNoMerch: string }>()
+    const delivery = deliveries().find((each) => each.orderNoMerch === orderNoMerch)
+    if (!delivery) return c.notFound()
+    deliver(delivery.part)
+    return c.json({ orderNoMerch })
   })
   .post('/api/expire-team', async (c) => {
     const team = teamByNo((await c.req.json<{ teamSignNo: string }>()).teamSignNo)

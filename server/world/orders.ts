@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import dayjs from 'dayjs'
 import { calc } from '../../src/common/lib/numbers'
-import { refuse } from '../core/envelope'
+import { refuse, told } from '../core/envelope'
 import { beforeEachCall } from '../core/upkeep'
 import { timeText } from './calendar'
 import { freeCoupon, takeCoupon, type Coupon, type Purchase } from './coupons'
@@ -51,6 +51,8 @@ interface Sale<Item> extends Pick<Order<Item>, 'buyer' | 'item' | 'title' | 'mer
   price: number
   /** The coupon that the buyer named, if any, and what it has to be good for. */
   coupon?: Purchase & { couponDistriNo: string | null | undefined }
+  /** The most that a coupon takes off, where that is less than the price. */
+  discountable?: number
 }
 
 /** Of every subject, the latest placed first. */
@@ -59,6 +61,8 @@ export const orders: Order[] = []
 /** By the key with which the payment service reports on them, which nobody else can guess. */
 const unpaid = new Map<Order, string>()
 let lastNumber = 100_000
+
+const awaitPayment = (order: Order) => unpaid.set(order, randomBytes(16).toString('hex'))
 
 function markPaid(order: Order, at = timeText()) {
   unpaid.delete(order)
@@ -73,6 +77,16 @@ export function endOrder(order: Order): boolean {
   if (order.coupon) freeCoupon(order.coupon)
   order.rules.ended?.(order)
   return true
+}
+
+/** The answer to a buyer who cancels. An order that ran out a moment ago is gone as they wish. */
+export const cancelOrder = (order: Order) =>
+  endOrder(order) || order.state === 'ended' || told('订单已支付，无法取消', false)
+
+/** Another price for an unpaid order. A payment that was begun at the old one no longer counts. */
+export function reprice(order: Order, price: number) {
+  Object.assign(order, { orderAmt: price, canpayAmt: calc(price, order.discountAmt, '-') } satisfies Partial<Order>)
+  awaitPayment(order)
 }
 
 /** Gives the money back, as a granted application asks. */
@@ -101,10 +115,14 @@ beforeEachCall(() => {
 export function orderBook<Item>(rules: Rules<Item>) {
   const all: Order<Item>[] = []
 
-  function open({ price, coupon: wanted, ...sale }: Sale<Item>, addTime: string, orderId = `KO${++lastNumber}`) {
+  function open(
+    { price, discountable = price, coupon: wanted, ...sale }: Sale<Item>,
+    addTime: string,
+    orderId = `KO${++lastNumber}`,
+  ) {
     const coupon =
       wanted?.couponDistriNo && price > 0 ? takeCoupon(sale.buyer, wanted.couponDistriNo, wanted) : undefined
-    const discountAmt = Math.min(price, coupon?.discountAmt ?? 0)
+    const discountAmt = Math.min(discountable, coupon?.discountAmt ?? 0)
     const order: Order<Item> = {
       ...{ ...sale, orderId, coupon, discountAmt, addTime, rules },
       state: 'unpaid',
@@ -115,7 +133,7 @@ export function orderBook<Item>(rules: Rules<Item>) {
     }
     all.unshift(order)
     orders.unshift(order)
-    unpaid.set(order, randomBytes(16).toString('hex'))
+    awaitPayment(order)
     return order
   }
 

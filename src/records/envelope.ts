@@ -5,6 +5,8 @@ export interface Envelope<Data = unknown> {
   data: Data
   /** Number of all rows, on paged lists. */
   totalCount?: number
+  /** What all rows are worth in yuan, on lists of orders. */
+  orderTotal?: number | string
 }
 
 /** A field that the server may leave out, or send as null. */

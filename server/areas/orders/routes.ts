@@ -2,7 +2,7 @@ import type { MyTeamQuery, OrderQuery, PaymentRequest, RefundForm } from '@/reco
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { textsOf } from '../../core/forms'
-import { endOrder, orderRecord, ordersOf, ownOrder, startPayment, type Order } from '../../world/orders'
+import { cancelOrder, orderRecord, ordersOf, ownOrder, startPayment, type Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { applyForRefund, refundFields, refunds } from '../../world/refunds'
 import { deleteTeam, teamsOf } from './my-teams'
@@ -30,11 +30,7 @@ export default area(({ get, post }) => {
     recordOf(ownSignupOrder(user, params.orderId)),
   )
 
-  get('/koru/mobile/koruOrderInfo/cancel/:orderId', ({ user, params }) => {
-    const order = ownOrder(user, params.orderId)
-    // One that ran out a moment ago is gone as its owner wishes.
-    return endOrder(order) || order.state === 'ended' || told('订单已支付，无法取消', false)
-  })
+  get('/koru/mobile/koruOrderInfo/cancel/:orderId', ({ user, params }) => cancelOrder(ownOrder(user, params.orderId)))
 
   post<PaymentRequest>('/koru/mobile/koruOrderInfo/payment', ({ user, body }) =>
     startPayment(ownSignupOrder(user, body.orderId)),

@@ -1,4 +1,5 @@
 import type { Dictionaries } from '@/records/params'
+import { logisticsConfig } from '../../../src/pages_C/components/orders/logisticsConfig'
 import { orgCode } from '../../world/sample-people'
 
 const everywhere = '00000000'
@@ -31,6 +32,12 @@ const names = {
   teacherStatus: { 1: '主讲讲师', 2: '助理讲师' },
   signupStatus: { 0: '待支付', 1: '报名成功', 2: '已取消', 3: '报名失败' },
   streamStatus: { 1: '待审核', 2: '报名成功', 3: '审核未通过' },
+  logisticsStatus: { '-1': '待发货', 1: '备货中', 2: '已发货', 3: '已收货' },
+  refundStatus: { 0: '未退款', 1: '退款成功', 2: '部分退款', 3: '退款中' },
+  payMoneyStyle: { WECHAT: '微信支付' },
+  expressType: { 1: '快递发货', 2: '无需快递' },
+  expressChannel: { 1: '到店自提', 2: '同城配送', 3: '其他' },
+  expressCompany: logisticsConfig.code,
   createStyle: { 1: '想法', 2: '文章', 3: '短视频' },
 } satisfies Record<string, Record<string, string>>
 
