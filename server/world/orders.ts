@@ -175,7 +175,7 @@ export function orderRecord(order: Order) {
   return {
     ...{ orderId, merchNo, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime },
     orgCode: buyer.orgCode,
-    orderStatus: state === 'ended' ? '3' : '2',
+    orderStatus: state === 'ended' ? '0' : '2',
     payStatus: lastPayTime ? '2' : '0',
     ...order.rules.describe(order),
   }

@@ -8,5 +8,6 @@ export const unconfirmedPaths = {
 
   // Courses
   courseDetail: '/koru/mobile/classCourse/detail',
+  createCourseOrder: '/koru/mobile/classOrderInfo/create',
   pastCourseDetail: '/koru/mobile/koruCourseInfo/detail',
 } as const

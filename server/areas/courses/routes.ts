@@ -1,15 +1,76 @@
-import type { OnlineCourseQuery } from '@/records/courses'
+import type {
+  CourseCommentDecision,
+  CourseCommentForm,
+  CourseCommentQuery,
+  CourseDetail,
+  CourseOrderForm,
+  CourseOrderQuery,
+  OnlineCourseQuery,
+} from '@/records/courses'
 import type { PageQuery } from '@/records/envelope'
+import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
-import { paged, refuse } from '../../core/envelope'
+import { paged, refuse, told } from '../../core/envelope'
+import { textOf } from '../../core/forms'
+import { fits } from '../../world/calendar'
+import { orderRecord } from '../../world/orders'
+import type { Person } from '../../world/people'
+import { refundFields } from '../../world/refunds'
+import { commentOf, comments, confirmedOn, decideComment, recordOf, writeComment } from './comments'
 import { courses, pastCourses } from './data'
+import { book, courseOf, hasBought, orderCourse } from './orders'
+
+const seriesOf = (id: string) => pastCourses.find((each) => each.id === id) ?? refuse('课程不存在')
+
+const isAmong = (codes: unknown, code: string) => !textOf(codes) || textOf(codes).split(',').includes(code)
+
+const asReviewer = (user: Person) => (user.userType === '2' ? user : refuse('您没有权限'))
 
 export default area(({ get, post }) => {
-  post<OnlineCourseQuery>('/koru/mobile/classCourse/list', ({ body }) => paged(courses, body))
-  post<PageQuery>('/koru/mobile/koruCourseInfo/list', ({ body }) => paged(pastCourses, body))
+  post<OnlineCourseQuery>('/koru/mobile/classCourse/list', ({ body }) =>
+    paged(
+      courses.filter(({ categotizeNo }) => fits(textOf(body.categotizeNo), categotizeNo)),
+      body,
+    ),
+  )
 
-  get('/koru/mobile/koruCourseInfo/clickCount/:id', ({ params }) => {
-    const series = pastCourses.find(({ id }) => id === params.id) ?? refuse('课程不存在')
-    series.hitNums += 1
+  get(`${unconfirmedPaths.courseDetail}/:courseNo`, ({ params, visitor }): CourseDetail => {
+    const course = courseOf(params.courseNo)
+    return { ...course, buyStatus: hasBought(visitor, course) ? '1' : '0', classCommentList: confirmedOn(course) }
+  })
+
+  post<PageQuery>('/koru/mobile/koruCourseInfo/list', ({ body }) => paged(pastCourses, body))
+  get(`${unconfirmedPaths.pastCourseDetail}/:id`, ({ params }) => seriesOf(params.id))
+  get('/koru/mobile/koruCourseInfo/clickCount/:id', ({ params }) => void (seriesOf(params.id).hitNums += 1))
+
+  post<CourseOrderForm>(unconfirmedPaths.createCourseOrder, ({ user, body }) => orderRecord(orderCourse(user, body)))
+
+  post<CourseOrderQuery>('/koru/mobile/classOrderInfo/list', ({ user, body }) => {
+    const records = book.all
+      .filter(({ buyer }) => buyer === user)
+      .map((order) => ({ createdTime: order.addTime, ...orderRecord(order), ...refundFields(order) }))
+      .filter((order) => isAmong(body.payStatus, order.payStatus) && isAmong(body.orderStatus, order.orderStatus))
+    return paged(records, body)
+  })
+
+  post<CourseCommentForm>('/koru/mobile/classComment/create', ({ user, body }) => {
+    writeComment(user, body)
+    return told('评论已提交，确认后显示', true)
+  })
+
+  post<CourseCommentQuery>('/koru/mobile/classComment/auditList', ({ user, body }) => {
+    asReviewer(user)
+    const wanted = textOf(body.artificialStatus)
+    return paged(comments.filter(({ artificialStatus }) => fits(wanted, artificialStatus)).map(recordOf), body)
+  })
+
+  get('/koru/mobile/classComment/detail/:id', ({ user, params }) => {
+    asReviewer(user)
+    return recordOf(commentOf(params.id))
+  })
+
+  post<CourseCommentDecision>('/koru/mobile/classComment/audit', ({ user, body }) => {
+    decideComment(asReviewer(user), body)
+    return told('操作成功', comments.filter(({ artificialStatus }) => artificialStatus === '0').map(recordOf))
   })
 })
