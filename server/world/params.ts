@@ -68,6 +68,9 @@ const params: readonly SysParam[] = [
   param('qxMobileSignUp', '青训报名开关', { value1: '1', value2: '报名系统维护中，请稍后再试。' }),
   param('activInvalidSeconds', '活动支付时限', minutes(15)),
   param('shopInvalidSeconds', '商城支付时限', minutes(30)),
+  param('commentTags', '评价标签', {
+    children: choices('commentTags', { 1: '质量很好', 2: '物流很快', 3: '性价比高', 4: '孩子喜欢', 5: '包装完好' }),
+  }),
   param('ththHomeBreakNum', '首页赛事单行数量', { value1: '3' }),
   param('GDMapKey', '地图服务', { value1: settings.VITE_MAP_KEY, value2: settings.VITE_WEB_MAP_KEY }),
   param('KoruApplication', '3x3球员数据服务', { value1: '/player-service', value2: randomUUID() }),
