@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { Audited, AuditRecord, AuditStatus } from '@/records/audit'
 import { refuse } from '../core/envelope'
 import { textOf } from '../core/forms'
+import { takeOut } from '../core/lists'
 import { timeText } from './calendar'
 import { notify, type Target } from './messages'
 import type { Person } from './people'
@@ -173,6 +174,19 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
       return application
     },
 
+    /** A new application for a record that has its id already. */
+    submitUnder(id: string, person: Person, form: Form) {
+      const application = open(person, form, id)
+      move(application, '0', nameOf(person))
+      return application
+    },
+
+    /** Takes it out of every list, when what it is about has been deleted. */
+    drop(application: Application<Form>) {
+      takeOut(all, application)
+      takeOut(applications, application)
+    },
+
     revoke(person: Person, key: unknown) {
       const application = own(person, key)
       if (!(rules.revocable ?? ['0']).includes(application.auditStatus)) refuse('该申请当前不能撤销')
@@ -186,7 +200,7 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
       const first = stepsOf(kind).length > 1 ? (['1'] as const) : []
       const ways: Partial<Record<AuditStatus, AuditStatus[]>> = { 0: [], 2: [...first, '2'], 3: [...first, '3'] }
       const way = ways[state === '6' ? '2' : state] ?? [state]
-      const start = dayjs().subtract(daysAgo, 'day').subtract(4, 'hour')
+      const start = dayjs().subtract(daysAgo * 24 + 4, 'hour')
       move(application, '0', nameOf(applicant), '', timeText(start))
       way.forEach((to, at) => {
         const by = to === '5' ? nameOf(applicant) : to === '1' || to === '4' ? '李振华' : '何雨桐'

@@ -1,0 +1,65 @@
+import type { PostQuery } from '@/records/community'
+import { area } from '../../core/area'
+import { paged, refuse } from '../../core/envelope'
+import { textOf } from '../../core/forms'
+import { isReviewer } from '../../world/applications'
+import { fits } from '../../world/calendar'
+import { isPublic, postRecord, posts, postShownTo, publishTimeOf, reviewedFields, statusOf } from '../../world/posts'
+import type { KeptPost } from '../../world/posts'
+import { addSamples } from './samples'
+
+addSamples()
+
+export default area(({ post }) => {
+  post<PostQuery>('/context/mobile/conInformation/queryConInfoListOfMobile', ({ body, visitor }) => {
+    const states = (textOf(body.status) || '2').split(',')
+    // Drafts go by their last change, the stream by its approvals, an author's own works by their making.
+    const timeOf = (each: KeptPost) =>
+      states.includes('0') ? each.updatedTime : states.includes('1') ? each.createdTime : publishTimeOf(each)
+    const found = posts
+      .filter(
+        (each) =>
+          states.includes(String(statusOf(each))) &&
+          fits(textOf(body.conAccNo), each.author.community.conAccNo) &&
+          fits(textOf(body.createStyle), each.form.createStyle) &&
+          (each.author === visitor || isPublic(each)),
+      )
+      .sort((one, other) => timeOf(other).localeCompare(timeOf(one)))
+    return paged(
+      found.map((each) => postRecord(each, visitor)),
+      body,
+    )
+  })
+
+  post('/context/mobile/conInformation/detail', ({ body, visitor }) => {
+    const found = postShownTo(visitor, body.id)
+    const { application } = found
+    return {
+      ...postRecord(found, visitor),
+      ...(application && isReviewer(visitor, 'post') && reviewedFields(application)),
+    }
+  })
+
+  post('/context/mobile/conInformation/calCount', (call) => {
+    const found = postShownTo(call.visitor, call.body.informationNo ?? call.body.id)
+    const countType = Number(call.body.countType)
+    if (countType === 5 && !isPublic(found)) refuse('审核通过后,才可收藏')
+    if (countType === 1) found.views += 1
+    else if (countType === 2) found.shares += 1
+    else if (countType === 3) found.likes.add(call.user)
+    else if (countType === 4) found.likes.delete(call.user)
+    else if (countType === 5) found.collectors.set(call.user, Date.now())
+    else if (countType === 6) found.collectors.delete(call.user)
+    else refuse('未知的操作')
+  })
+
+  post('/context/mobile/conInformation/getLikeCollection', ({ body, user }) =>
+    paged(
+      posts
+        .filter((each) => each.collectors.has(user) && isPublic(each))
+        .sort((one, other) => other.collectors.get(user)! - one.collectors.get(user)!)
+        .map((each) => postRecord(each, user)),
+      body,
+    ),
+  )
+})

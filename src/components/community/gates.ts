@@ -1,0 +1,47 @@
+import { isCode } from '@/common/lib/codes'
+import { LOGIN_PAGE } from '@/common/lib/session'
+import { navigateTo } from '@/platform/pages'
+import { alert, confirm, toast } from '@/platform/ui'
+import { useStore } from '@/store'
+
+// A gate is true when the user may pass, and otherwise says why not or offers the way to what is missing.
+
+/** The member's community account number; empty for a visitor. */
+export function myAccNo(): string {
+  const { communityInfo } = useStore()
+  return communityInfo ? communityInfo.conAccNo : ''
+}
+
+export const isMine = (conAccNo: string) => Boolean(conAccNo) && String(conAccNo) === String(myAccNo())
+
+export async function accountGate(): Promise<boolean> {
+  if (myAccNo()) return true
+  if (await confirm('您还未登录，是否去登录？')) await navigateTo(LOGIN_PAGE)
+  return false
+}
+
+/** The stream and the member's own page ask in different words. */
+export async function profileGate(on: 'stream' | 'home'): Promise<boolean> {
+  if (!isCode(useStore().userInfo.user?.isPerfect, 0)) return true
+  const agreed =
+    on === 'stream'
+      ? await confirm('您还未完善个人信息，请完善个人信息后再进行操作', { confirmText: '去完善' })
+      : await confirm('您暂未完成个人信息，去完善？', { title: '任务操作', confirmText: '去完善' })
+  if (agreed) await navigateTo('/pages_A/vivew/information/information_gr')
+  else if (on === 'home') toast('取消操作')
+  return false
+}
+
+/** Tests the stored community account. */
+export async function muteGate(): Promise<boolean> {
+  const account = useStore().communityInfo
+  if (!account || !isCode(account.permissionStatus, 1, 2)) return true
+  const title = isCode(account.permissionStatus, 1)
+    ? `您的账号存在违规已被禁言至${account.unblockTime ?? ''}`
+    : '您的账号存在违规已被永久禁言'
+  await alert('', { title, confirmText: '确认' })
+  return false
+}
+
+export const postingGate = async (on: 'stream' | 'home'): Promise<boolean> =>
+  (await accountGate()) && (await profileGate(on)) && muteGate()

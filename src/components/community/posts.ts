@@ -1,0 +1,58 @@
+import { isCode } from '@/common/lib/codes'
+import { readFiles, urlSplicing } from '@/common/lib/files'
+import { isWebAddress, openRoute } from '@/common/lib/open'
+import { $H, common, type RequestOptions } from '@/common/lib/request'
+import { $throTtle } from '@/common/lib/throttle'
+import { navigateTo } from '@/platform/pages'
+import type { Author, Post, PostQuery } from '@/records/community'
+import { isMine, myAccNo } from './gates'
+
+export const queryPosts = (query: Omit<PostQuery, 'orgCode' | 'currentConAccNo'>, options?: RequestOptions) =>
+  $H.post<Post[]>(
+    '/context/mobile/conInformation/queryConInfoListOfMobile',
+    { orgCode: common.orgCode, currentConAccNo: myAccNo(), ...query },
+    options,
+  )
+
+export const readPost = (id: string | undefined, options?: RequestOptions) =>
+  $H.load<Post | null>(
+    'post',
+    '/context/mobile/conInformation/detail',
+    { id, orgCode: common.orgCode, currentConAccNo: myAccNo() },
+    options,
+  )
+
+/** The author's account, also of a record that has only its number. */
+export const authorOf = (post: Post): Partial<Author> & { conAccNo: string } => ({
+  ...post.conEntUserAcc,
+  conAccNo: post.conEntUserAcc?.conAccNo || post.conAccNo,
+})
+
+export const nameOf = ({ userNickName, conAccNo }: Partial<Author>) => userNickName || conAccNo || ''
+
+export const picturesOf = ({ thumbnail }: Pick<Post, 'thumbnail'>) => readFiles(thumbnail).map(({ url }) => url)
+
+/** The first picture in this rendition, or else a film's first frame. */
+export const coverOf = (post: Pick<Post, 'thumbnail' | 'videoUrl'>, rendition: string) =>
+  urlSplicing(picturesOf(post)[0], rendition) || urlSplicing(post.videoUrl, '?type=3')
+
+/** Which videos follow the one that is opened. */
+export interface Reel {
+  status?: string
+  conAccNo?: string
+}
+
+export const openPost = $throTtle(
+  (post: Pick<Post, 'id' | 'createStyle' | 'contentIsUrl' | 'contentUrl'>, reel: Reel = {}) => {
+    const { id, createStyle, contentIsUrl, contentUrl } = post
+    if (isCode(createStyle, 3)) return navigateTo('/pages_C/vivew/videoInfo/videoInfo', { id, ...reel })
+    if (isCode(contentIsUrl, 1) && isWebAddress(contentUrl ?? '')) return openRoute(contentUrl)
+    return navigateTo('/pages_C/vivew/realTime/realTime', { type: isCode(createStyle, 1) ? 'idea' : 'article', id })
+  },
+)
+
+export const openHome = $throTtle((conAccNo: string) =>
+  isMine(conAccNo)
+    ? navigateTo('/pages_C/vivew/myHomePages/personIndex')
+    : navigateTo('/pages_C/vivew/myHomePages/othersIndex', { conAccNo }),
+)

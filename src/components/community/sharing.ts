@@ -1,0 +1,20 @@
+import { makeCanvas } from '@/common/lib/draw'
+import { common } from '@/common/lib/request'
+import { shareCard, type ShareCard } from '@/composables/share'
+import type { Post } from '@/records/community'
+import { authorOf, coverOf, nameOf } from './posts'
+
+export function cardOfPost(post: Post): ShareCard {
+  const { id } = post
+  const link = new URLSearchParams({ urlType: '1', orgCode: post.orgCode || common.orgCode, id })
+  return {
+    title: post.title || post.subTitle || `${nameOf(authorOf(post))}的想法`,
+    path: `/pages_C/vivew/realTime/realTime?${new URLSearchParams({ id })}`,
+    webUrl: `${common.baseUrlShareHtml}/share/vivew/reaInfoDetitel.html?${link}`,
+    picture: coverOf(post, '?type=1&size=512') || authorOf(post).userHeadImg,
+  }
+}
+
+/** Sends the card to a chat, with a cover drawn from its picture. */
+export const shareToChat = async ({ picture, ...card }: ShareCard) =>
+  shareCard('chat', { ...card, picture: picture ? await makeCanvas(picture) : undefined })
