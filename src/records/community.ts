@@ -132,7 +132,7 @@ export interface PostComment {
   commentUserNickName: string
   commentUserHeadImg: string
   /** "1" an enterprise account. */
-  commentUserType: string
+  commentUserType: Author['userType']
   /** Where it was written. */
   provinceName: string
   commentInfo: string
