@@ -8,7 +8,8 @@ const MONTH = 30 * DAY
 
 type DateInput = Date | string | number | null | undefined
 
-const pad = (value: number) => String(value).padStart(2, '0')
+/** The whole part of a figure of a clock or a date, with at least two digits. */
+export const pad = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
 /** Reads the server's local date text, a date, or a moment in seconds (ten digits) or milliseconds. */
 export function readDate(value: DateInput): Date {

@@ -1,0 +1,21 @@
+import { $H, common, type RequestOptions } from '@/common/lib/request'
+import { useOwnLoaded } from '@/composables/loaded'
+import { readStored } from '@/platform/phone/storage'
+import type { MerchantPart, MerchantPartQuery } from '@/records/shopOrders'
+
+/** Who asks, as the lists of a buyer's orders name them. */
+export const buyer = () => ({ orgCode: common.orgCode, registerUserId: readStored('userData')?.registerUserId ?? '' })
+
+export const queryParts = (query: MerchantPartQuery, options: RequestOptions) =>
+  $H.post<MerchantPart[]>('/shop/mobile/shopOrderInfoMerch/queryShopOrderMerchList', query, options)
+
+/** The merchant part that a page is about. */
+export const usePart = (number = '') =>
+  useOwnLoaded((_, options) =>
+    $H.load<MerchantPart | null>(
+      'get',
+      `/shop/mobile/shopOrderInfoMerch/detail/${encodeURIComponent(number)}`,
+      {},
+      options,
+    ),
+  )

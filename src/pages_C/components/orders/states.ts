@@ -1,0 +1,36 @@
+import { isCode, type Code } from '@/common/lib/codes'
+import { $getDict } from '@/common/lib/dict'
+import { common } from '@/common/lib/request'
+import { isUnpaid } from '@/components/orders/payment'
+import type { MerchantPart, ShopOrder } from '@/records/shopOrders'
+
+/** What shop orders and course orders say alike. */
+export type OrderStates = Pick<ShopOrder, 'orderStatus' | 'payStatus' | 'refundStatus'>
+
+/** The filter for all that has not been paid. */
+export const UNPAID = '0,1,3'
+
+export const isPaid = ({ payStatus }: Pick<ShopOrder, 'payStatus'>) => isCode(payStatus, 2)
+
+export const awaitsPayment = (order: OrderStates) => isCode(order.orderStatus, 2) && isUnpaid(order)
+
+export const hasRefund = ({ refundStatus }: Pick<ShopOrder, 'refundStatus'>) => !isCode(refundStatus || 0, 0)
+
+export const awaitsShipping = ({ logisticsStatus }: MerchantPart) => isCode(logisticsStatus, -1)
+
+export const mayBeReviewed = (part: MerchantPart) =>
+  isCode(part.logisticsStatus, 3) && isCode(part.showCommentButton, 1)
+
+const refundTexts: Partial<Record<string, string>> = { 1: '退款成功', 2: '部分退款', 3: '退款中' }
+
+/** All that holds for an order that no longer awaits its payment. */
+export const stateTexts = (order: OrderStates, withRefunds: boolean): string[] =>
+  [
+    isPaid(order) && !hasRefund(order) && '已支付',
+    isCode(order.orderStatus, 0, 1) && '已取消',
+    isPaid(order) && withRefunds && refundTexts[String(order.refundStatus)],
+  ].filter((text) => typeof text === 'string')
+
+/** Buyers aren't shown a code that has no name. */
+export const nameOfCode = (type: string, code: Code): string =>
+  $getDict(type, common.orgCode).find(({ dictValue }) => isCode(code, dictValue))?.dictName ?? ''
