@@ -124,5 +124,5 @@ export function secondToTimeStr(seconds?: number | string | null): string {
 export function convertSeconds(seconds: number): string {
   const tenths = Math.round(seconds * 10)
   const rest = (tenths % 600) / 10
-  return `${pad(Math.floor(tenths / 600))}:${rest < 10 ? '0' : ''}${rest}`
+  return `${pad(tenths / 600)}:${rest < 10 ? '0' : ''}${rest}`
 }
