@@ -14,3 +14,16 @@ export interface Highlights {
   id: string
   koruResourceFileList: { fileUrl: string }[]
 }
+
+export interface AlbumQuery extends PageQuery {
+  /** The highlight review. */
+  businessId: string
+  businessType: 1
+  sortMode: 0
+}
+
+export interface AlbumFile {
+  fileUrl: string
+  /** "1" photo, "2" video. */
+  fileType: string
+}

@@ -18,6 +18,11 @@ export interface NewsItem {
   collectStatus: number
 }
 
+export interface NewsDetail extends NewsItem {
+  /** HTML. */
+  content?: string | null
+}
+
 export interface NewsQuery extends PageQuery {
   orgCode: string
   merchNo: string
@@ -32,6 +37,7 @@ export interface Review {
   title: string
   shortTitle: string
   thumbnail: string
+  hitNums: number
 }
 
 export interface ReviewQuery extends PageQuery {

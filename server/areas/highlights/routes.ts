@@ -4,17 +4,18 @@ import { pick } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
 import { gameById } from '../../world/games'
 import { goodsOf } from '../../world/tests'
-import { reviews } from '../news/data'
+import { filesOf, reviews } from '../news/data'
 
 /** Once they have begun, some events have a full album, some a picture or two, some none. */
 function albumOf(goodsId: string): Highlights | null {
   const event = gameById(goodsId) ?? goodsOf(goodsId)
   if (!event || !['8', '9'].includes(statusOf(event))) return null
   const number = Number(goodsId.replace(/\D/g, ''))
-  const photos = Array.from({ length: number % 12 }, (_, at) => ({
-    fileUrl: `/files/sample/${at % 3 ? 'still' : 'reel'}/${number + at}.jpg`,
-  }))
-  return photos.length ? { id: pick(reviews, number).id, koruResourceFileList: photos } : null
+  const review = pick(reviews, number)
+  const photos = filesOf(review)
+    .filter(({ fileType }) => fileType === '1')
+    .slice(0, number % 12)
+  return photos.length ? { id: review.id, koruResourceFileList: photos } : null
 }
 
 export default area(({ post }) => {

@@ -1,12 +1,14 @@
 import type { CountEvent } from '@/common/lib/counts'
-import type { NewsItem, NewsQuery, ReviewQuery } from '@/records/news'
+import type { AlbumQuery } from '@/records/highlights'
+import type { NewsDetail, NewsQuery, ReviewQuery } from '@/records/news'
+import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import type { Person } from '../../world/people'
 import { fits } from '../../world/calendar'
-import { news, reviews, type NewsSample } from './data'
+import { filesOf, news, reviews, type NewsSample } from './data'
 
-const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsItem => {
+const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsDetail => {
   const { likes, earlierLikes, collections, earlierCollections, ...shown } = item
   const marked = (accounts: Set<string>) => (reader && accounts.has(reader.registerUserId) ? 1 : 0)
   return {
@@ -18,6 +20,9 @@ const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsItem => {
   }
 }
 
+const newsOf = (id: unknown) => news.find((each) => each.id === id) ?? refuse('资讯不存在')
+const reviewOf = (id: unknown) => reviews.find((each) => each.id === id) ?? refuse('相册不存在')
+
 export default area(({ get, post }) => {
   post<NewsQuery>('/context/mobile/conInfo/list', ({ body, visitor }) =>
     paged(
@@ -28,9 +33,11 @@ export default area(({ get, post }) => {
     ),
   )
 
+  post(unconfirmedPaths.newsDetail, ({ body, visitor }) => asSeenBy(visitor, newsOf(body.id)))
+
   post<CountEvent>('/context/mobile/conInfo/calCount', (call) => {
     const { id, countType } = call.body
-    const item = news.find((each) => each.id === id) ?? refuse('资讯不存在')
+    const item = newsOf(id)
     if (countType === 1) item.hitsNumber += 1
     else if (countType === 2) item.sharesNumber += 1
     else if (countType === 3) item.likes.add(call.user.registerUserId)
@@ -51,8 +58,7 @@ export default area(({ get, post }) => {
     )
   })
 
-  get('/koru/mobile/koruWonderfulReview/clickCount/:id', ({ params }) => {
-    const review = reviews.find(({ id }) => id === params.id) ?? refuse('相册不存在')
-    review.hitNums += 1
-  })
+  get('/koru/mobile/koruWonderfulReview/detail/:id', ({ params }) => reviewOf(params.id))
+  get('/koru/mobile/koruWonderfulReview/clickCount/:id', ({ params }) => void (reviewOf(params.id).hitNums += 1))
+  post<AlbumQuery>(unconfirmedPaths.albumFiles, ({ body }) => paged(filesOf(reviewOf(body.businessId)), body))
 })

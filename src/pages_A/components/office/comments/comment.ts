@@ -1,0 +1,6 @@
+/** The list beneath a comment's page. */
+export interface CommentList {
+  resetPage: () => unknown
+}
+
+export const commentPath = (id: string) => `/koru/mobile/classComment/detail/${encodeURIComponent(id)}`
