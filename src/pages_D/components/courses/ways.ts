@@ -4,4 +4,7 @@ import type { CourseOrder } from '@/records/courses'
 export const COURSE_ORDERS = ['/pages_C/vivew/shopping/shoppingOrder/shoppingOrderList', { orderType: '1' }] as const
 
 export const resultPage = ({ orgCode }: CourseOrder, paid: boolean) =>
-  ['/pages_D/vivew/onlineCourses/courseOrderDetail/coursePayResult', { payStatus: paid ? 1 : 2, orgCode, commType: '6' }] as const
+  [
+    '/pages_D/vivew/onlineCourses/courseOrderDetail/coursePayResult',
+    { payStatus: paid ? 1 : 2, orgCode, commType: '6' },
+  ] as const
