@@ -1,12 +1,15 @@
-import type { ReplyForm, ReviewQuery, TagCount } from '@/records/goodsReviews'
+import type { ReplyForm, ReviewForm, ReviewQuery, TagCount } from '@/records/goodsReviews'
+import { readFiles } from '../../../src/common/lib/files'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { rowsOf, textOf } from '../../core/forms'
 import { timeText } from '../../world/calendar'
 import { goodsById } from '../../world/goods'
-import { reviewById, reviewRecord, reviewsOf } from '../../world/goods-reviews'
+import { addReview, reviewById, reviewRecord, reviewsOf, type Opinion } from '../../world/goods-reviews'
 import { findParam } from '../../world/params'
 import type { Person } from '../../world/people'
+import { awaitingReview, ownDelivery, ownShopOrder, worksFor } from '../../world/shop-orders'
+import { lineRecord } from '../../world/shop-records'
 
 const tags = findParam('commentTags')?.children ?? []
 
@@ -18,8 +21,25 @@ function reviewsFor({ goodsId }: Partial<ReviewQuery>) {
 /** A review that is this person's to answer. An answer has the key of its review. */
 function toAnswer(user: Person, id: unknown) {
   const review = reviewById(id) ?? refuse('评价不存在')
-  return review.spec.merchNo === user.merchNo ? review : refuse('只有该商品的商家可以回复')
+  return worksFor(user, review.goods.merchant) ? review : refuse('只有该商品的商家可以回复')
 }
+
+function opinionOf(form: ReviewForm): Opinion {
+  const text = textOf(form.commentInfo)
+  const pictures = readFiles(textOf(form.commentPicUrl)).map(({ url }) => url)
+  if (text.length > 50 || pictures.length > 4) refuse('评价最多50个字、4张图片')
+  const named = textOf(form.commentTags).split(',')
+  return {
+    ...{ text, pictures, anonymous: textOf(form.anonymousStatus) === '1' },
+    tags: tags.map(({ value1 }) => value1).filter((tag) => named.includes(tag)),
+  }
+}
+
+/** The line that a review is of: bought by this person, received, and not reviewed yet. */
+const reviewedLine = (buyer: Person, { orderNo, attrNo }: ReviewForm) =>
+  ownShopOrder(buyer, orderNo)
+    .item.parts.flatMap(awaitingReview)
+    .find(({ spec }) => spec.attrId === attrNo) ?? refuse('该商品尚未收货或已评价')
 
 export default area(({ get, post }) => {
   post<ReviewQuery>('/shop/mobile/shopGoodsComment/list', ({ body }) => {
@@ -44,6 +64,21 @@ export default area(({ get, post }) => {
     '/shop/mobile/param/selectValTextByParentCodeReturnObjectOfCall',
     ({ body }) => findParam(body.prentCode)?.children ?? [],
   )
+
+  get('/shop/mobile/shopOrderGoodsAttr/notEvaluateMerchOrder/:orderNoMerch', ({ user, params }) => {
+    const { order, part } = ownDelivery(user, params.orderNoMerch)
+    return awaitingReview(part).map((line) => lineRecord(order, line))
+  })
+
+  post<{ comments: ReviewForm[] }>('/shop/mobile/shopGoodsComment/save', ({ user, body }) => {
+    const written = new Map(rowsOf(body.comments).map((form) => [reviewedLine(user, form), opinionOf(form)]))
+    if (![...written.values()].some(({ text, pictures }) => text || pictures.length)) refuse('评论内容不能为空')
+    for (const [line, opinion] of written) {
+      line.reviewed = true
+      addReview(user, line, opinion)
+    }
+    return told('评价成功', true)
+  })
 
   post<ReplyForm>('/shop/mobile/shopGoodsCommentReply/save', ({ user, body }) => {
     const review = toAnswer(user, body.commentId)

@@ -26,6 +26,8 @@ interface PaymentStep<Order> {
   /** Some families answer a payment that is complete with no data. */
   emptyIsPaid?: boolean
   texts?: Partial<Record<Outcome, string>>
+  /** What the mask says meanwhile. */
+  mask?: string
   /** Opens the result. A refusal by the server isn't one: the page stays, for another try. */
   done: (order: Order, succeeded: boolean) => unknown
 }
@@ -50,7 +52,7 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
       scene: '05',
       ...step.keys(order),
     }
-    const reply = await withLoading(() => $H.load<PaymentReply | null>('post', path, request))
+    const reply = await withLoading(() => $H.load<PaymentReply | null>('post', path, request), step.mask)
     if (gone) return
     const status = String(reply?.status)
     if (status === '1' || (!reply && step.emptyIsPaid)) return 'paid'
@@ -59,7 +61,7 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
   }
 
   async function payOrder() {
-    const order = step.order?.() ?? (created ??= step.create && (await withLoading(step.create)))
+    const order = step.order?.() ?? (created ??= step.create && (await withLoading(step.create, step.mask)))
     if (!order || gone) return
     const outcome = step.withoutPayment?.(order) ?? (await collect(order))
     if (!outcome || gone) return

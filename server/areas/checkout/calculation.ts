@@ -1,0 +1,30 @@
+import type { CalculatedLine, Calculation } from '@/records/checkout'
+import { calc } from '../../../src/common/lib/numbers'
+import { orgCode } from '../../world/sample-people'
+import { lineAmount, totalsOf, type OrderedLine, type Part } from '../../world/shop-orders'
+
+function calculatedLine(line: OrderedLine): CalculatedLine {
+  const { goodsName, category, merchant } = line.goods
+  const { goodsId, attrId, merchNo, attrShortName, thumbnail, presentPrice, vipPresentPrice, stock, saleNum } = line.spec
+  return {
+    ...{ goodsId, attrId, merchNo, category, goodsName, attrShortName, thumbnail, presentPrice, stock, saleNum },
+    sendProvinceName: merchant.sendProvinceName,
+    sendCityName: merchant.sendCityName,
+    goodsNumber: line.quantity,
+    presentPriceSum: calc(presentPrice, line.quantity, '*'),
+    discountPrice: vipPresentPrice,
+    discountPriceSum: vipPresentPrice === null ? null : lineAmount(line),
+  }
+}
+
+export function calculationRecord(parts: readonly Part[], cartIds: string): Calculation {
+  const { pieces, goodsAmt, freightAmt, discountAmt, payAmt } = totalsOf(parts)
+  return {
+    ...{ orgCode, cartIds, freightAmt, discountAmt, remark: '' },
+    ...{ orderNum: pieces, orderAmount: goodsAmt, payAmount: payAmt },
+    merchOrderlist: parts.map(({ merchant: { logoUrl, shopMerchName, sendTime }, freightAmt, lines }) => ({
+      ...{ logoUrl, shopMerchName, sendTime, freightAmt },
+      orderInfo: lines.map(calculatedLine),
+    })),
+  }
+}

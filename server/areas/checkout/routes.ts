@@ -1,0 +1,58 @@
+import type { CalculationQuery, OrderLineForm, ShopCouponQuery, ShopOrderForm, WantedLine } from '@/records/checkout'
+import { readJsonList } from '../../../src/common/lib/json'
+import { area } from '../../core/area'
+import { refuse } from '../../core/envelope'
+import { rowsOf, textOf } from '../../core/forms'
+import { ownAddress } from '../../world/addresses'
+import { cartOf, takeFromCart } from '../../world/carts'
+import { lineOf } from '../../world/goods'
+import { startPayment } from '../../world/orders'
+import { changeAddress, couponsFor, ownShopOrder, placeOrder, quote } from '../../world/shop-orders'
+import { shopOrderRecord } from '../../world/shop-records'
+import { calculationRecord } from './calculation'
+
+const linesFrom = (rows?: WantedLine[]) => rowsOf(rows).map((row) => lineOf(row.goodsId, row.attrId, row.goodsNumber))
+
+export default area(({ get, post }) => {
+  post<ShopCouponQuery>('/koru/mobile/koruCouponDistriList/getCouponsV2', ({ user, body }) => {
+    const lines = rowsOf(body.goods).map((row) => lineOf(row.goodsId, row.attrId, row.goodsNum))
+    return couponsFor(user, lines).map(({ owner: _, ...coupon }) => coupon)
+  })
+
+  post<CalculationQuery>('/shop/mobile/shopOrderInfo/calculate', ({ user: buyer, body }) => {
+    const address = body.receiveId ? ownAddress(buyer, body.receiveId) : undefined
+    const { parts } = quote({ buyer, address, lines: linesFrom(body.orderInfo), couponDistriNo: body.couponDistriNo })
+    return calculationRecord(parts, textOf(body.cartIds))
+  })
+
+  post<ShopOrderForm>('/shop/mobile/shopOrderInfo/create', ({ user: buyer, body }) => {
+    const rows = rowsOf(readJsonList<OrderLineForm>(textOf(body.orderInfo)))
+    const cartIds = textOf(body.cartIds)
+    // The answer to an order can get lost on its way; its cart lines are not bought a second time.
+    if (cartIds && !cartOf(buyer).some(({ id }) => cartIds.split(',').includes(id))) {
+      refuse('这些商品已不在购物车中，如已下单请在我的订单中查看')
+    }
+    const wish = {
+      buyer,
+      lines: linesFrom(rows),
+      address: ownAddress(buyer, body.receiveId),
+      couponDistriNo: body.couponDistriNo,
+      remarks: Object.fromEntries(rows.map(({ merchNo, remark }) => [textOf(merchNo), textOf(remark)])),
+    }
+    if (quote(wish).payAmt !== Number(body.payAmount)) refuse('订单金额已变化，请重新确认')
+    const order = placeOrder(wish)
+    takeFromCart(buyer, cartIds)
+    return shopOrderRecord(order)
+  })
+
+  get('/shop/mobile/shopOrderInfo/getWaitPayOrderDetail/:orderNo', ({ user, params }) =>
+    shopOrderRecord(ownShopOrder(user, params.orderNo)),
+  )
+
+  post<{ orderNo: string; receiveId: string }>('/shop/mobile/shopOrderInfo/updateFreight', ({ user, body }) => {
+    changeAddress(ownShopOrder(user, body.orderNo), ownAddress(user, body.receiveId))
+    return true
+  })
+
+  post('/shop/mobile/shopOrderInfo/payment', ({ user, body }) => startPayment(ownShopOrder(user, body.orderNo)))
+})

@@ -1,0 +1,65 @@
+import { computed, ref, shallowRef } from 'vue'
+import { RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { myAddresses } from '@/components/addresses/book'
+import { usualAddress } from '@/components/addresses/rules'
+import { useLatest } from '@/composables/latest'
+import { withLoading } from '@/platform/ui'
+import type { DeliveryAddress } from '@/records/addresses'
+import type { GoodsToBuy } from '@/records/goods'
+import { askBill, type Bill } from './calls'
+
+/** The goods of a checkout, their address, and the server's figures for both. */
+export function useBill() {
+  const handedOver = shallowRef<GoodsToBuy[]>()
+  const address = shallowRef<DeliveryAddress>()
+  const bill = shallowRef<Bill>()
+  const loading = ref(false)
+  const latest = useLatest()
+
+  /** Quantities and coupon are shown from the bill, so only the address can be ahead of it. */
+  const isCurrent = computed(() => bill.value && JSON.stringify(bill.value.address) === JSON.stringify(address.value))
+
+  async function recalculate(lines = bill.value?.lines ?? handedOver.value, options?: RequestOptions) {
+    if (!lines) return
+    const signal = latest()
+    const answer = await askBill({ lines, address: address.value }, { ...options, signal })
+    if (answer && !signal.aborted) bill.value = answer
+  }
+
+  /** In the address book the user may have added, changed or deleted one without choosing it. */
+  async function readAddress(signal: AbortSignal) {
+    try {
+      const book = await myAddresses({ signal })
+      address.value = book.find(({ id }) => id === address.value?.id) ?? usualAddress(book)
+    } catch (error) {
+      if (signal.aborted || !(error instanceof RequestFailed)) throw error
+    }
+  }
+
+  const latestRefresh = useLatest()
+
+  /** Brings the address up to date, and the figures up to the address. */
+  async function refresh() {
+    if (!handedOver.value) return
+    const signal = latestRefresh()
+    loading.value = true
+    try {
+      await readAddress(signal)
+      if (!isCurrent.value) await withLoading(() => recalculate())
+    } finally {
+      if (!signal.aborted) loading.value = false
+    }
+  }
+
+  function changeQuantity(attrId: string, attrNum: number) {
+    const lines = bill.value?.lines.map((line) =>
+      line.shopGoodsAttrInfo.attrId === attrId ? { ...line, attrNum } : line,
+    )
+    return withLoading(() => recalculate(lines))
+  }
+
+  /** After a refused order, whose reason stays on screen: a price may have changed, or the coupon be gone. */
+  const recheck = () => recalculate(undefined, { silent: true })
+
+  return { handedOver, address, bill, loading, isCurrent, refresh, changeQuantity, recheck }
+}

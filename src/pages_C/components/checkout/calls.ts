@@ -1,0 +1,80 @@
+import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { unitPrice } from '@/components/shop/rules'
+import { readStored } from '@/platform/phone/storage'
+import type { DeliveryAddress } from '@/records/addresses'
+import type { CalculatedPart, Calculation, CalculationQuery, OrderLineForm } from '@/records/checkout'
+import type { ShopCouponQuery, ShopOrderForm } from '@/records/checkout'
+import type { GoodsToBuy } from '@/records/goods'
+import type { UsableCoupon } from '@/records/orders'
+import type { ShopOrder } from '@/records/shopOrders'
+
+/** The server's figures, with all that they were worked out for. */
+export interface Bill {
+  lines: GoodsToBuy[]
+  address?: DeliveryAddress
+  coupon?: UsableCoupon
+  cost: Calculation
+}
+
+/** What the buyer tells each merchant, by `merchantKey`. */
+export type Remarks = Partial<Record<string, string>>
+
+export const merchantKey = ({ orderInfo }: CalculatedPart): string => orderInfo?.[0]?.merchNo ?? ''
+
+const { orgCode } = common
+const buyerId = () => readStored('userData')?.registerUserId
+
+export const calculate = (query: CalculationQuery, options?: RequestOptions) =>
+  $H.load<Calculation | null>('post', '/shop/mobile/shopOrderInfo/calculate', query, options)
+
+/** The goods can be bought without a coupon, so a failure is none. */
+async function findCoupon(lines: GoodsToBuy[], options: RequestOptions): Promise<UsableCoupon | undefined> {
+  const goods = lines.map(({ shopGoodsAttrInfo: spec, attrNum, category }) => ({
+    ...{ goodsId: spec.goodsId, attrId: spec.attrId, merchNo: spec.merchNo ?? '' },
+    ...{ subBussType: category, price: unitPrice(spec), goodsNum: attrNum },
+  }))
+  const query: ShopCouponQuery = { registerId: buyerId(), bussType: '5', goods, orgCode }
+  try {
+    const path = '/koru/mobile/koruCouponDistriList/getCouponsV2'
+    return (await $H.load<UsableCoupon[] | null>('post', path, query, { ...options, silent: true }))?.[0]
+  } catch (error) {
+    if (!(error instanceof RequestFailed)) throw error
+  }
+}
+
+/** Finds the coupon for these lines and has them calculated. */
+export async function askBill(
+  { lines, address }: Pick<Bill, 'lines' | 'address'>,
+  options: RequestOptions,
+): Promise<Bill | undefined> {
+  const coupon = await findCoupon(lines, options)
+  const orderInfo = lines.map(({ shopGoodsAttrInfo: { goodsId, attrId }, attrNum, category }) => ({
+    ...{ goodsId, attrId, category },
+    goodsNumber: attrNum,
+  }))
+  const cartIds = lines.flatMap(({ id }) => id ?? []).join()
+  const keys = { orgCode, receiveId: address?.id, registerUserId: buyerId(), couponDistriNo: coupon?.couponDistriNo }
+  const cost = await calculate({ orderInfo, cartIds, ...keys }, options)
+  return cost ? { lines, address, coupon, cost } : undefined
+}
+
+export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
+  const lines = (cost.merchOrderlist ?? []).flatMap((part) =>
+    (part.orderInfo ?? []).map(({ goodsId, attrId, merchNo, category, goodsNumber, ...prices }): OrderLineForm => ({
+      ...{ goodsId, attrId, merchNo, category, goodsNumber },
+      price: prices.discountPrice ?? prices.presentPrice,
+      payAmt: prices.discountPriceSum ?? prices.presentPriceSum,
+      remark: remarks[merchantKey(part)] ?? '',
+    })),
+  )
+  const { freightAmt, payAmount, remark, cartIds, discountAmt } = cost
+  const form: ShopOrderForm = {
+    ...{ orgCode, freightAmt, payAmount, remark, cartIds },
+    orderInfo: JSON.stringify(lines),
+    receiveId: address?.id,
+    registerUserId: buyerId(),
+    recommendUserId: readStored('recommendUserId') ?? '',
+    ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt }),
+  }
+  return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form)
+}
