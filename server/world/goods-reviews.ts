@@ -24,28 +24,27 @@ export interface GoodsReview extends Opinion, GoodsLine {
   answer?: { text: string; time: string }
 }
 
-const byGoods = new Map<Goods, GoodsReview[]>()
+const sampled = new Set<Goods>()
 const byId = new Map<string, GoodsReview>()
 
 /** The reviews of a goods, the latest first. Its samples are made when someone first asks. */
 export function reviewsOf(goods: Goods): GoodsReview[] {
-  const reviews = byGoods.get(goods) ?? samplesOf(goods)
-  byGoods.set(goods, reviews)
-  return reviews
+  if (!sampled.has(goods)) samplesOf(goods).forEach(keep)
+  sampled.add(goods)
+  return [...byId.values()]
+    .filter((review) => review.goods === goods)
+    .sort((one, other) => other.time.localeCompare(one.time))
 }
 
 export const reviewById = (id: unknown) => byId.get(String(id))
 
-function numbered(review: Omit<GoodsReview, 'id'>): GoodsReview {
-  const kept = { ...review, id: `GR${10_001 + byId.size}` }
-  byId.set(kept.id, kept)
-  return kept
+function keep(review: Omit<GoodsReview, 'id'>) {
+  const id = `GR${10_001 + byId.size}`
+  byId.set(id, { ...review, id })
 }
 
 export function addReview(writer: Person, { goods, spec, quantity }: GoodsLine, opinion: Opinion, time = timeText()) {
-  const reviews = reviewsOf(goods)
-  reviews.push(numbered({ ...opinion, goods, spec, quantity, writer, time }))
-  reviews.sort((one, other) => other.time.localeCompare(one.time))
+  keep({ ...opinion, goods, spec, quantity, writer, time })
 }
 
 /** What anyone may read; nothing in an anonymous review tells who wrote it. */
@@ -88,13 +87,13 @@ const opinions: [text: string, tags: string[], answer?: string][] = [
 ]
 
 /** About one buyer in six has written; SG1001 has 45 reviews. */
-function samplesOf(goods: Goods): GoodsReview[] {
+function samplesOf(goods: Goods): Omit<GoodsReview, 'id'>[] {
   const number = Number(goods.goodsId.replace(/\D/g, '')) - 1001
   return Array.from({ length: Math.min(45, Math.floor(goods.buyers / 6)) }, (_, at) => {
     const n = number + at
     const [text, tags, answer] = pick(opinions, n)
     const time = dayjs().subtract(5 + at * at * 2 + at * 20, 'hour')
-    return numbered({
+    return ({
       ...{ goods, spec: pick(goods.specs, n * 3), quantity: n % 6 === 2 ? 2 : 1, text, tags },
       writer: {
         nickname: pick(writers, n),

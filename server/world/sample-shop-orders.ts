@@ -5,6 +5,7 @@ import { sampleAddress } from './addresses'
 import { timeText } from './calendar'
 import { giveCoupon } from './coupons'
 import { lineOf } from './goods'
+import { addReview } from './goods-reviews'
 import { payBack } from './orders'
 import { deliver, ship } from './parcels'
 import { personFor } from './people'
@@ -36,6 +37,8 @@ const byHand = {
   enclosure: '/files/sample/court/3.jpg,/files/sample/goods/8.jpg',
 }
 
+const content = { text: '和描述一致，用着不错。', tags: ['1'], pictures: [], anonymous: false }
+
 let count = 0
 
 /** The orders are numbered from SO2001, their parts from SO2001-1. */
@@ -65,7 +68,10 @@ function sample(phone: string, stage: Stage, hours: number, goods: number[], ext
       if (split) ship(part, byHand, hoursAgo(hours - 7.4))
     }
     if (arrived) deliver(part, hoursAgo(hours - 50.7))
-    for (const line of part.lines) line.reviewed = stage === 'reviewed'
+    for (const line of stage === 'reviewed' ? part.lines : []) {
+      line.reviewed = true
+      addReview(buyer, line, content, hoursAgo(hours - 60.2))
+    }
 
     if (part.refund) part.refund.at = hoursAgo(hours - 96.3)
     if (refund === '2') part.refund = { status: '2', goodsAmt: 30, freightAmt: 0, at: hoursAgo(hours - 80.6) }

@@ -5,7 +5,8 @@ import { lineAmount, totalsOf, type OrderedLine, type Part } from '../../world/s
 
 function calculatedLine(line: OrderedLine): CalculatedLine {
   const { goodsName, category, merchant } = line.goods
-  const { goodsId, attrId, merchNo, attrShortName, thumbnail, presentPrice, vipPresentPrice, stock, saleNum } = line.spec
+  const { goodsId, attrId, merchNo, attrShortName, thumbnail, presentPrice, vipPresentPrice, stock, saleNum } =
+    line.spec
   return {
     ...{ goodsId, attrId, merchNo, category, goodsName, attrShortName, thumbnail, presentPrice, stock, saleNum },
     sendProvinceName: merchant.sendProvinceName,

@@ -18,7 +18,12 @@ export function useCart() {
   const selectedIds = reactive(new Set<string>())
 
   const loaded = useOwnLoaded(async (_, options) => {
-    const cart = await $H.load<Cart | null>('post', `${path}/list`, { ...owner(), merchNo: store.getMerchNo() }, options)
+    const cart = await $H.load<Cart | null>(
+      'post',
+      `${path}/list`,
+      { ...owner(), merchNo: store.getMerchNo() },
+      options,
+    )
     selectedIds.clear()
     return {
       count: Number(cart?.count ?? 0),

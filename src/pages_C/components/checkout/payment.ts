@@ -17,5 +17,10 @@ export const useShopPayment = ({ receiveId, ...step }: ShopPayment) =>
     mask: '支付中...',
     keys: ({ orderNo }) => ({ orderNo, receiveId: receiveId() }),
     done: ({ orgCode }, paid) =>
-      navigateTo('/pages_A/vivew/order/payResult', { payStatus: paid ? '1' : '2', orderType: 'shop', orgCode, commType: '5' }),
+      navigateTo('/pages_A/vivew/order/payResult', {
+        payStatus: paid ? '1' : '2',
+        orderType: 'shop',
+        orgCode,
+        commType: '5',
+      }),
   })
