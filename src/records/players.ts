@@ -1,5 +1,4 @@
 import type { Member } from './mine'
-import type { RegionFields } from './places'
 
 /** A youth player (`koruUserMember`) as the account that registers it reads and writes it. */
 export interface PlayerRecord extends Omit<Member, 'merchNo' | 'merchName' | 'userIndentityList'> {
@@ -12,23 +11,4 @@ export interface PlayerRecord extends Omit<Member, 'merchNo' | 'merchName' | 'us
   /** The campus where the player trains. */
   merchSubNo: string
   merchSubName: string
-}
-
-/** A branch of a site (`koruExamSubMerch`). */
-export interface Campus extends RegionFields {
-  merchSubNo: string
-  merchSubName: string
-  merchNo: string
-  merchName: string
-  detailAddr: string
-  /** "1" in service, "0" not. */
-  status: '0' | '1'
-}
-
-export interface CampusQuery {
-  orgCode: string
-  merchNo: string
-  merchSubName: string
-  provinceCode: string
-  cityCode: string
 }

@@ -1,17 +1,15 @@
 import type { BoundPlayer } from '@/records/mine'
-import type { CampusQuery, PlayerRecord } from '@/records/players'
+import type { PlayerRecord } from '@/records/players'
 import { birthdayOf, CHINA, sexOf } from '../../../src/common/lib/identity'
 import { playerRules } from '../../../src/pages_A/components/players/rules'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
 import { achievementsOf } from '../../world/achievements'
-import { fits } from '../../world/calendar'
-import { campuses, campusOf } from '../../world/campuses'
+import { campusOf } from '../../world/campuses'
 import type { Person } from '../../world/people'
 import { bindPlayer, changePlayer, memberOf, playersOf, unbindPlayer, type PlayerFields } from '../../world/players'
 import { orgCode } from '../../world/sample-people'
-import { liesIn } from '../../world/sites'
 
 const ownPlayer = (user: Person, userId: unknown) =>
   playersOf(user).find((each) => each.userId === userId) ?? refuse('球员不存在或已解绑')
@@ -58,14 +56,4 @@ export default area(({ post, put }) => {
   })
 
   post(`${path}/unbindingUserMember`, ({ user, body }) => told('解绑成功', unbindPlayer(ownPlayer(user, body.userId))))
-
-  post<CampusQuery>('/koru/mobile/koruExamSubMerch/getExamSubMerchList', ({ body }) =>
-    campuses.filter(
-      (campus) =>
-        campus.status === '1' &&
-        fits(body.merchNo, campus.merchNo) &&
-        liesIn(campus, body) &&
-        [campus.merchSubName, campus.merchName].some((name) => name.includes(body.merchSubName ?? '')),
-    ),
-  )
 })
