@@ -36,7 +36,6 @@ export interface CommentForm {
 
 export interface ReplyForm {
   comment: Application<CommentForm>
-  answered: Person
   text: string
 }
 
@@ -82,6 +81,18 @@ export function ownPost(author: Person, key: unknown): KeptPost {
   const post = postShownTo(author, key)
   return post.author === author ? post : refuse('没有权限操作')
 }
+
+/** The one collected last first. */
+export const collectionOf = (member: Person) =>
+  posts
+    .filter((post) => post.collectors.has(member) && isPublic(post))
+    .sort((one, other) => other.collectors.get(member)! - one.collectors.get(member)!)
+
+/** What others have said of an author's posts, the newest first. */
+export const commentsFor = (author: Person) =>
+  commentApplications.all
+    .filter((comment) => comment.form.post.author === author && comment.applicant !== author && isApproved(comment))
+    .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
 
 /** Refuses whoever may not write in the community now. */
 export function requireVoice({ community: { permissionStatus, unblockTime } }: Person) {

@@ -5,6 +5,7 @@ export const unconfirmedPaths = {
   albumFiles: '/koru/mobile/koruResourceFile/list',
 
   // Community
+  addComment: '/context/mobile/conInformationComment/addCommentInfo',
 
   // Courses
   courseDetail: '/koru/mobile/classCourse/detail',

@@ -4,7 +4,16 @@ import { paged, refuse } from '../../core/envelope'
 import { textOf } from '../../core/forms'
 import { isReviewer } from '../../world/applications'
 import { fits } from '../../world/calendar'
-import { isPublic, postRecord, posts, postShownTo, publishTimeOf, reviewedFields, statusOf } from '../../world/posts'
+import {
+  collectionOf,
+  isPublic,
+  postRecord,
+  posts,
+  postShownTo,
+  publishTimeOf,
+  reviewedFields,
+  statusOf,
+} from '../../world/posts'
 import type { KeptPost } from '../../world/posts'
 import { addSamples } from './samples'
 
@@ -55,10 +64,7 @@ export default area(({ post }) => {
 
   post('/context/mobile/conInformation/getLikeCollection', ({ body, user }) =>
     paged(
-      posts
-        .filter((each) => each.collectors.has(user) && isPublic(each))
-        .sort((one, other) => other.collectors.get(user)! - one.collectors.get(user)!)
-        .map((each) => postRecord(each, user)),
+      collectionOf(user).map((each) => postRecord(each, user)),
       body,
     ),
   )

@@ -113,7 +113,7 @@ function addComment(post: KeptPost, n: number, daysAgo: number, state: AuditStat
   })
   post.comments.unshift(comment)
   if (!replyState) return
-  const form = { comment, answered: writer, text: pick(texts.replies, n) }
+  const form = { comment, text: pick(texts.replies, n) }
   const reply = { applicant: post.author, form, state: replyState, daysAgo: daysAgo * 0.9, note: note(replyState) }
   comment.form.replies.push(replyApplications.sample(reply))
 }
@@ -156,7 +156,7 @@ export function addSamples() {
     addPost(mother, style, 200 + at, at + 1)
     addPost(pick([mother, coach, club], at), style, 203 + at, at * 0.02, '0')
     addPost(pick(members, at * 8 + 9), style, 206 + at, at * 0.3, '0')
-    addPost(pick([muted, mother, player], at), style, 209 + at, at + 2, '3')
+    addPost(pick([muted, mother, player], at), style, 209 + at, at * 0.01, '3')
     addComment(pick(stream, 10 + at), 40 + at, 0, '0')
     addComment(pick(stream, 13 + at), 50 + at, 0.2, '2', '0')
   }

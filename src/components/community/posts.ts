@@ -22,6 +22,12 @@ export const readPost = (id: string | undefined, options?: RequestOptions) =>
     options,
   )
 
+/** Each row once: one that is added between two pages pushes the last of the first page into the second. */
+export function distinct<Row extends { id: string }>(rows: readonly Row[]): Row[] {
+  const seen = new Set<string>()
+  return rows.filter(({ id }) => !seen.has(String(id)) && seen.add(String(id)))
+}
+
 /** The author's account, also of a record that has only its number. */
 export const authorOf = (post: Post): Partial<Author> & { conAccNo: string } => ({
   ...post.conEntUserAcc,
@@ -56,3 +62,13 @@ export const openHome = $throTtle((conAccNo: string) =>
     ? navigateTo('/pages_C/vivew/myHomePages/personIndex')
     : navigateTo('/pages_C/vivew/myHomePages/othersIndex', { conAccNo }),
 )
+
+/** What a member can write; `type` is the editor's mode. */
+export const postKinds = [
+  { type: 'article', name: '写文章', icon: 'edit' },
+  { type: 'idea', name: '发想法', icon: 'picture' },
+  { type: 'shortVideo', name: '短视频', icon: 'video' },
+] as const
+
+export const openEditor = (type: (typeof postKinds)[number]['type']) =>
+  navigateTo('/pages_C/vivew/submitIdea/submitIdea', { type })

@@ -1,0 +1,48 @@
+import type { AccountDetail } from '@/records/community'
+import { area } from '../../core/area'
+import { paged, refuse, told } from '../../core/envelope'
+import { textOf } from '../../core/forms'
+import { authorRecord, fansOf, follow, followedBy, follows, personByAccount, unfollow } from '../../world/follows'
+import { collectionOf, commentsFor, isPublic, posts } from '../../world/posts'
+
+export default area(({ post }) => {
+  post('/context/mobile/conEntUserAcc/getDetailByAcc', ({ body, visitor }): AccountDetail => {
+    const author = personByAccount(body.conAccNo)
+    const isOwn = author === visitor
+    const works = posts.filter((each) => each.author === author && (isOwn ? each.application : isPublic(each)))
+    const comments = commentsFor(author)
+    return {
+      acc: authorRecord(author, visitor),
+      isFocus: follows(visitor, author) ? '1' : '0',
+      count: works.length,
+      fansNum: fansOf(author).length,
+      focusNum: followedBy(author).length,
+      belikeNum: works.reduce((sum, { likes }) => sum + likes.size, 0),
+      commentNum: comments.length,
+      collectNum: isOwn ? collectionOf(author).length : 0,
+      noReadNum: isOwn ? comments.filter(({ form }) => !form.read).length : 0,
+    }
+  })
+
+  // Despite its name, this call changes the account's background.
+  post('/context/mobile/conEntUserAcc/addCommentInfo', ({ user, body }) => {
+    user.community.userBackgroundImg = textOf(body.userBackgroundImg) || refuse('请选择背景图片')
+  })
+
+  post('/context/mobile/conEntUserAcc/saveFocus', ({ user, body }) => {
+    const author = personByAccount(body.beFocusConAccNo)
+    const focusType = textOf(body.focusType)
+    if (focusType === '1') follow(user, author)
+    else if (focusType === '2') unfollow(user, author)
+    else refuse('未知的操作')
+    return told(focusType === '1' ? '关注成功' : '已取消关注', true)
+  })
+
+  for (const [path, listOf] of Object.entries({ getMyFans: fansOf, getMyFocus: followedBy }))
+    post(`/context/mobile/conEntUserAcc/${path}`, ({ user, body }) =>
+      paged(
+        listOf(user).map((each) => authorRecord(each, user)),
+        body,
+      ),
+    )
+})

@@ -1,0 +1,96 @@
+import type { CommentMessage } from '@/records/community'
+import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
+import { area } from '../../core/area'
+import { paged, refuse, told } from '../../core/envelope'
+import { textOf } from '../../core/forms'
+import type { Application } from '../../world/applications'
+import type { Person } from '../../world/people'
+import {
+  commentApplications,
+  commentsFor,
+  deleteComment,
+  deleteReply,
+  isApproved,
+  isPublic,
+  postRecord,
+  postShownTo,
+  replyApplications,
+  requireVoice,
+  reviewedFields,
+} from '../../world/posts'
+import { commentRecord, isShownTo, replyRecord } from './records'
+
+const COMMENTS = '/context/mobile/conInformationComment'
+const REPLIES = '/context/mobile/conInformationCommentReply'
+
+function wordsOf(writer: Person, value: unknown): string {
+  requireVoice(writer)
+  const text = textOf(value) || refuse('请输入内容')
+  return text.length > 200 ? refuse('内容不能超过200字') : text
+}
+
+const writtenBy = <Form>(writer: Person, words: Application<Form>) =>
+  words.applicant === writer ? words : refuse('只能删除自己发表的内容')
+
+export default area(({ get, post }) => {
+  post(`${COMMENTS}/list`, ({ body, visitor }) =>
+    paged(
+      postShownTo(visitor, body.informationNo)
+        .comments.filter((comment) => isShownTo(visitor, comment))
+        .map((comment) => commentRecord(comment, visitor)),
+      body,
+    ),
+  )
+
+  post(unconfirmedPaths.addComment, ({ user, body }) => {
+    const about = postShownTo(user, body.informationNo)
+    if (!isPublic(about)) refuse('审核通过后,才可评论')
+    const text = wordsOf(user, body.commentInfo)
+    const form = { post: about, text, provinceName: user.provinceName, replies: [], read: false }
+    const comment = commentApplications.submit(user, form)
+    about.comments.unshift(comment)
+    return told('评论成功，审核通过后公开', commentRecord(comment, user))
+  })
+
+  post(`${REPLIES}/addCommentReplyInfo`, ({ user, body }) => {
+    const comment = commentApplications.all.find(({ id }) => id === textOf(body.commentId))
+    if (!comment || !isApproved(comment)) return refuse('评论不存在或已删除')
+    const reply = replyApplications.submit(user, { comment, text: wordsOf(user, body.replyInfo) })
+    comment.form.replies.push(reply)
+    return told('回复成功，审核通过后公开', replyRecord(reply))
+  })
+
+  post(`${COMMENTS}/deleteCommentInfo`, ({ user, body }) => {
+    deleteComment(writtenBy(user, commentApplications.byKey(body.commentId)))
+    return told('删除成功', true)
+  })
+
+  post(`${REPLIES}/deleteCommentReplyInfo`, ({ user, body }) => {
+    deleteReply(writtenBy(user, replyApplications.byKey(body.replyId)))
+    return told('删除成功', true)
+  })
+
+  post(`${COMMENTS}/getMyMessage`, ({ user, body }) => {
+    const messages = commentsFor(user).map((comment): CommentMessage => {
+      const about = postRecord(comment.form.post, user)
+      const { createStyle, title, subTitle } = about
+      return { ...commentRecord(comment, user), createStyle, title, subTitle, conInformation: about }
+    })
+    return paged(messages, body)
+  })
+
+  post(`${COMMENTS}/readCommentInfo`, ({ user }) => commentsFor(user).forEach(({ form }) => (form.read = true)))
+
+  get(`${COMMENTS}/detail/:id`, ({ user, params }) => {
+    const comment = commentApplications.shownTo(user, params.id)
+    const about = postRecord(comment.form.post, user)
+    const conInformation = { ...about, userNickName: about.conEntUserAcc.userNickName }
+    return { ...commentRecord(comment, user), ...reviewedFields(comment), conInformation }
+  })
+
+  get(`${REPLIES}/detail/:id`, ({ user, params }) => {
+    const reply = replyApplications.shownTo(user, params.id)
+    const conInformationComment = commentRecord(reply.form.comment, user)
+    return { ...replyRecord(reply), ...reviewedFields(reply), conInformationComment }
+  })
+})
