@@ -154,6 +154,7 @@ test.describe('scanned codes', () => {
     'qrCodeType=3': '/pages_D/vivew/youthPage/index?activeIndex=2',
     'qrCodeType=4&orgCode=10000001&teamSignNo=T1&goodsId=T1001': '/pages_D/vivew/competition/eventDetails',
     'qrCodeType=5&businessCategory=3&businessNo=T1001': '/pages_D/vivew/competition/eventDetails?goodsId=T1001',
+    'qrCodeType=5&businessCategory=5&businessNo=SG1002': '/pages_C/vivew/shopping/shoppinGoods?id=SG1002',
     'qrCodeType=6&orgCode=10000001&teamSignNo=QT2001': '/pages_D/vivew/youthGame/competition/eventDetails',
     'qrCodeType=7': '/pages_A/vivew/playerRankingList/playerRankingIndex?type=1',
   }

@@ -1,6 +1,7 @@
 import type { TestResult } from '@/records/events'
 import type { App } from './support/app'
 import { pick, sentTo } from './support/forms'
+import { pullDown, scroller, scrollToEnd } from './support/scroll'
 import { expect, test } from './test'
 
 const adult = '/pages_D/vivew/ththList'
@@ -9,16 +10,6 @@ const points = '/koru/mobile/koruUserMemberIntegral'
 
 const rows = (app: App) => app.top.locator('.rank-row')
 const cards = (app: App) => app.top.locator('.event-card')
-const scroller = (app: App) => app.top.locator('.page-scroller')
-const scrollToEnd = (app: App) => scroller(app).evaluate((box) => box.scrollTo(0, box.scrollHeight))
-
-async function pullDown(app: App) {
-  await scroller(app).evaluate((box) => box.scrollTo(0, 0))
-  const at = (clientY: number) => ({ touches: [{ identifier: 0, clientX: 200, clientY }] })
-  await scroller(app).dispatchEvent('touchstart', at(200))
-  await scroller(app).dispatchEvent('touchmove', at(400))
-  await scroller(app).dispatchEvent('touchend')
-}
 
 test('from a ranking row to the profile, an event and one game', async ({ app }) => {
   await app.start({ at: `${adult}/ththList` })

@@ -26,9 +26,10 @@ test('the consent links to agreements that can be read without the app', async (
 
 test('a launch link opens its page over the home tab, once', async ({ app, page }) => {
   await app.remember({})
-  await page.goto(`${app.address}/?urlType=2&goodsId=7&id=9&name=a%3Db%26c`)
+  await page.goto(`${app.address}/?urlType=2&goodsId=SG1002&id=SG1002&recommendUserId=a%3Db%26c`)
   await app.isAt('/pages_C/vivew/shopping/shoppinGoods')
-  await expect(app.top).toContainText('"name": "a=b&c"')
+  await expect(app.top).toContainText('少年实战篮球鞋')
+  expect(await app.stored('recommendUserId')).toBe('a=b&c')
   await expect(page).toHaveURL(/shoppinGoods$/)
   await page.goBack()
   await app.isAt('/pages/index/index')

@@ -1,4 +1,4 @@
-import type { ShopGoodsAttrInfo, ShopGoodsInfo, ShopMerch } from '@/records/goods'
+import type { GoodsFacts, ShopGoodsAttrInfo, ShopGoodsInfo, ShopMerch } from '@/records/goods'
 import { available } from '../../src/components/shop/rules'
 import { refuse } from '../core/envelope'
 import { goods, merchants } from './sample-goods'
@@ -97,20 +97,34 @@ export function merchantRecord(merchant: Merchant): ShopMerch {
   return { merchNo, shopMerchName, logoUrl, contactPhone, customerTel, customerVisitUrl }
 }
 
-/** The record of a goods, as cart and order lines carry it. The goods page gets a description and `commentNum` too. */
-export function goodsRecord(item: Goods): ShopGoodsInfo {
-  const { goodsId, goodsName, goodsShortName, goodsTags, category, merchant, pictures, video } = item
-  const { merchNo, sendTime, sendProvinceName, sendCityName } = merchant
-  const stills = pictures.map((url) => ({ url, type: 1 }))
-  const films = video ? [{ url: video, type: 2 }] : []
+const files = (type: 1 | 2, urls: string[]) => urls.filter(Boolean).map((url) => ({ url, type }))
+
+/** What a list row and the whole record have in common. */
+export function goodsFacts({
+  goodsId,
+  goodsShortName,
+  goodsTags,
+  merchant,
+  buyers,
+  pictures,
+  video,
+}: Goods): GoodsFacts {
   return {
-    ...{ goodsId, goodsName, goodsShortName, goodsTags, category, orgCode },
-    ...{ merchNo, sendTime, sendProvinceName, sendCityName },
+    ...{ goodsId, goodsShortName, goodsTags, saleNum: buyers },
     proprietary: merchant.proprietary ? '1' : '0',
+    thumbnail: JSON.stringify([...files(2, [video]), ...files(1, pictures)].slice(0, 1)),
+  }
+}
+
+/** The record of a goods, as cart lines carry it. The goods page gets a description and `commentNum` too. */
+export function goodsRecord(item: Goods): ShopGoodsInfo {
+  const { goodsName, category, merchant, pictures, video } = item
+  const { merchNo, sendTime, sendProvinceName, sendCityName } = merchant
+  return {
+    ...goodsFacts(item),
+    ...{ goodsName, category, orgCode, merchNo, sendTime, sendProvinceName, sendCityName },
     status: item.onSale ? '1' : '2',
-    saleNum: item.buyers,
-    thumbnail: JSON.stringify([...films, ...stills].slice(0, 1)),
-    detailImg: JSON.stringify([...stills, ...films]),
+    detailImg: JSON.stringify([...files(1, pictures), ...files(2, [video])]),
     context: '',
     shopMerch: merchantRecord(merchant),
     goodsAttrInfoList: item.specs,

@@ -23,6 +23,7 @@ export const merchants: Merchant[] = [
   },
   {
     ...{ ...nothing, merchNo: 'M2001', shopMerchName: '浦东滨江篮球馆青少年运动装备与球迷用品专营店' },
+    customerVisitUrl: '/files/goodssource/service.html',
     ...{ proprietary: false, sendTime: '3天内', sendProvinceName: '上海市', sendCityName: '上海市' },
     freight: { near: 0, far: 8, remote: 18 },
   },

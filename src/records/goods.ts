@@ -1,7 +1,7 @@
 import type { Maybe, PageQuery } from './envelope'
 
 /** What every form of a goods says. Prices are in yuan; a member price counts whenever it is there, 0 included. */
-interface GoodsFacts {
+export interface GoodsFacts {
   goodsId: string
   goodsShortName: string
   goodsTags: Maybe<string>

@@ -20,11 +20,12 @@ keepFile('content/notice.html', { bytes: Buffer.from(notice), mime: 'text/html; 
 const banner = (picture: number, adUrl = ''): Banner => ({ imgUrl: `/files/sample/banner/${picture}.jpg`, adUrl })
 
 const ofEvent = `/pages_D/vivew/competition/eventDetails?goodsId=${competitions[0]!.goodsId}`
+const ofGoods = '/pages_C/vivew/shopping/shoppinGoods?id=SG1002'
 const ofArticle = '/pages/index/aherf?str=wz&id=5001'
 
 /** By home merchant. One without banners shows the pictures of its theme. */
 const banners: Partial<Record<string, readonly Banner[]>> = {
-  '': [banner(8, ofEvent), banner(12, '/files/content/notice.html'), banner(17, ofArticle)],
+  '': [banner(8, ofEvent), banner(12, '/files/content/notice.html'), banner(17, ofArticle), banner(5, ofGoods)],
   M1001: [banner(2, ofEvent)],
   M2001: [],
 }

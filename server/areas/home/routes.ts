@@ -3,6 +3,7 @@ import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { courses } from '../courses/data'
 import { competitions } from '../../world/games'
+import { goodsById } from '../../world/goods'
 import { activities } from '../../world/activities'
 import { testsAndTrainings } from '../../world/tests'
 import { bannersOf, catalogArticles } from './data'
@@ -12,7 +13,7 @@ const advertised: Partial<Record<string, (businessNo?: string) => boolean>> = {
   1: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '0'),
   3: (no) => competitions.some(({ goodsId }) => goodsId === no),
   4: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '1'),
-  5: (no) => Boolean(no),
+  5: (no) => goodsById(no)?.onSale ?? false,
   6: (no) => courses.some(({ courseNo }) => courseNo === no),
   8: (no) => activities.some(({ activityNo }) => activityNo === no),
 }

@@ -19,7 +19,7 @@ function theme(colour: number): ThemeSetting[] {
     homeBackdropSub: header,
     userBackdrop: header,
     userBackdropSub: header,
-    shopBackdrop: header,
+    shopBackdrop: [{ url: `/files/sample/backdrop/${colour}.jpg` }],
     courseBackdrop: header,
     contextBackdrop: header,
     conInfoBackdrop: header,
