@@ -19,7 +19,8 @@ export const builtApp = new Hono()
     }),
   )
   .get('*', async (c, next) => {
-    if (/\.\w+$/.test(c.req.path)) return c.notFound()
+    // The app stands in for the web pages of shared links too: their query is a launch link.
+    if (/\.\w+$/.test(c.req.path) && !c.req.path.startsWith('/share/')) return c.notFound()
     c.header('cache-control', 'no-cache')
     return serveStatic({ root, path: 'index.html' })(c, next)
   })
