@@ -6,6 +6,7 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
 import { packageLists } from './build/packageLists.ts'
 import { rpx } from './build/rpx.ts'
+import { standalone } from './build/standalone.ts'
 import { startChunk } from './build/startChunk.ts'
 import { vantIcons } from './build/vantIcons.ts'
 import { ensureSettings } from './build/settings.ts'
@@ -21,6 +22,7 @@ export default defineConfig({
     vue({ template: { transformAssetUrls: false } }),
     vantIcons(),
     packageLists(),
+    standalone(),
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },

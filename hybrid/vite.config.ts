@@ -7,6 +7,6 @@ export default mergeConfig(app, {
   build: {
     emptyOutDir: false,
     assetsDir: 'hybrid/assets',
-    rolldownOptions: { input: 'hybrid/html/index1.html' },
+    rolldownOptions: { input: ['index', 'index1', 'web/viewer'].map((page) => `hybrid/html/${page}.html`) },
   },
 })

@@ -89,7 +89,7 @@ function reply(c: Context<Env>, result: unknown): Response {
   if (result instanceof Response) return result
   const { data, extra } = result instanceof Answer ? result : new Answer(result, {})
   const text = answerText(envelope({ code: 200, msg: '', data: data ?? null, ...extra }))
-  // Sample data names its files "/files/…", alone, in lists, in JSON texts and in HTML; the app gets full addresses.
+  // Sample data names its files "/files/…", alone, in lists, JSON texts, HTML and queries; the app gets full addresses.
   const { origin } = new URL(c.req.url)
-  return c.body(text.replace(/(?<=["',(])\/files\//g, `${origin}/files/`), 200, { 'content-type': 'application/json' })
+  return c.body(text.replace(/(?<=["',(=])\/files\//g, `${origin}/files/`), 200, { 'content-type': 'application/json' })
 }

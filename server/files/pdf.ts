@@ -1,9 +1,9 @@
-const hex = (text: string) => Buffer.from(text, 'utf16le').swap16().toString('hex')
+export const utf16Hex = (text: string) => Buffer.from(text, 'utf16le').swap16().toString('hex')
 
 /** A PDF of one page with a title and some lines, in the Chinese font that readers bring with them. */
 export function textDocument(title: string, lines: string[]): Buffer {
-  const body = lines.map((line) => `<${hex(line)}> '`).join('\n')
-  const content = `BT /F 20 Tf 60 760 Td <${hex(title)}> Tj /F 13 Tf 0 -20 Td 32 TL\n${body}\nET`
+  const body = lines.map((line) => `<${utf16Hex(line)}> '`).join('\n')
+  const content = `BT /F 20 Tf 60 760 Td <${utf16Hex(title)}> Tj /F 13 Tf 0 -20 Td 32 TL\n${body}\nET`
   const objects = [
     '/Type /Catalog /Pages 2 0 R',
     '/Type /Pages /Kids [3 0 R] /Count 1',

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { drawing } from './art'
+import { sampleDocument } from './documents'
 import { rendition, type PictureFormat } from './renditions'
 import { storedFile, type StoredFile } from './store'
 import { sampleVideo, stream } from './video'
@@ -35,6 +36,8 @@ function formatFor(path: string, accept: string): PictureFormat {
 }
 
 async function fileAt(path: string, query: Query, format: PictureFormat): Promise<StoredFile | undefined> {
+  if (path.startsWith('sample/document/')) return sampleDocument(path.slice('sample/document/'.length))
+
   const video = path.startsWith('sample/video/') ? sampleVideo() : storedFile(path)
   if (video?.mime.startsWith('video/')) {
     if (query.type === '3') return drawn('still', seedOf(path), {}, format)

@@ -24,6 +24,26 @@ const entered = (folder: string, teamSignNo: string, teamName: string): Sketch =
   extras: { teamSignNo },
 })
 
+const materials = [
+  ['U10训练计划', 'training-plan.docx'],
+  ['三对三基础战术', 'tactics.pptx'],
+  ['阶段测验成绩', 'scores.xlsx'],
+  ['教练员手册', 'handbook.pdf'],
+  ['训练营海报', 'poster.jpg'],
+  ['场地示意图', 'court.svg'],
+  ['结营合影', 'team-photo.tiff'],
+  ['家长须知', 'notes.txt'],
+  ['运球示范', 'dribbling.mp4'],
+] as const
+
+const materialMessages = materials.map(([name, file], at): Sketch => ({
+  title: `学习资料：${name}`,
+  text: `教练分享了《${name}》，点击查看。`,
+  age: (4 + 3 * at) * DAY,
+  read: true,
+  url: `pages_A/vivew/learningMaterials/appPdf?url=/files/sample/document/${file}&type=${file.split('.')[1]}`,
+}))
+
 /** By account, the newest first. */
 export const sampleMessages: Record<string, Sketch[]> = {
   800001: [newGame],
@@ -40,6 +60,7 @@ export const sampleMessages: Record<string, Sketch[]> = {
       url: 'pages/my/certificate?userId=P800021&isPlayer=1',
     },
     newGame,
+    ...materialMessages,
     {
       title: '个人信息已更新',
       text: '你的所在地区已更新为北京市朝阳区，一年后可再次修改。',

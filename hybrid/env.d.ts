@@ -1,0 +1,4 @@
+declare module '*?standalone&url' {
+  const address: string
+  export default address
+}

@@ -1,0 +1,10 @@
+import { parse } from 'pptxtojson'
+import { h } from 'vue'
+import { defineView } from '../view'
+import SlideDeck from './SlideDeck.vue'
+
+defineView(async ({ bytes }) => {
+  const { slides, size, themeColors } = await parse(bytes, { imageMode: 'blob', videoMode: 'blob', audioMode: 'none' })
+  if (!slides.length) throw new Error('The file holds no slide.')
+  return h(SlideDeck, { slides, size, themeColors })
+})
