@@ -32,3 +32,9 @@ export function paged<Row>(rows: readonly Row[], query: PageQuery): Answer<Row[]
   const start = (Math.max(1, Number(query.pageNum) || 1) - 1) * size
   return new Answer(rows.slice(start, start + size), { totalCount: rows.length })
 }
+
+/** The same, where only the rows of that page are made into records. */
+export function pagedAs<Row, Shown>(rows: readonly Row[], query: PageQuery, recordOf: (row: Row) => Shown) {
+  const { data, extra } = paged(rows, query)
+  return new Answer(data.map(recordOf), extra)
+}

@@ -2,6 +2,7 @@ import type { ApplicantFields, LegalFields } from '@/records/applications'
 import { refuse } from '../core/envelope'
 import { pick } from '../core/lists'
 import type { Application } from './applications'
+import { fromNow } from './calendar'
 import { personFor, type Person } from './people'
 import { samplePortrait } from './portraits'
 import { spelled } from './sample-names'
@@ -61,6 +62,7 @@ export function newApplicant(areaCode: string): Person {
   const photo = samplePortrait(number, sex)
   return Object.assign(personFor(String(13_710_000_000 + number)), {
     isPerfect: '1',
+    createdTime: fromNow(-1 - ((number * 53) % 480), '10:00:00'),
     name: `${lastName}${firstName}`,
     nameSpell: `${lastSpell} ${firstSpell}`,
     lastName,

@@ -74,7 +74,7 @@ function move(application: Application, to: AuditStatus, by: string, note = '', 
   application.history.push({ auditStatus: result, auditMessage: `${by} ${words}`, auditOpinion: note, createdTime })
 }
 
-const nameOf = ({ name, nickname }: Person) => name || nickname
+export const nameOf = ({ name, nickname }: Person) => name || nickname
 
 /** Takes a reviewer's decision, once, and tells the applicant. */
 export function decide(reviewer: Person, application: Application, { auditStatus, auditInfo }: Decision) {

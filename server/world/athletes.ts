@@ -21,6 +21,8 @@ const known = new Map<string, () => Athlete>()
 /** Anyone who has ever been in a team, as they are now. */
 export const athleteById = (userId?: string) => known.get(userId ?? '')?.()
 
+export const allAthletes = () => [...known.values()].map((read) => read())
+
 /** For someone without an account, whose record never changes. */
 export const addAthlete = (athlete: Athlete) => void known.set(athlete.userId, () => athlete)
 

@@ -23,6 +23,8 @@ export function makeCoach({ applicant, form }: Application<CoachForm>, at = time
   const identities = new Set(['2', ...applicant.registerUserIdentityType.split(',').filter(Boolean)])
   Object.assign(applicant, { registerUserIdentityType: [...identities].join(), idPhotoUrl: form.idPhotoUrl })
   addCertificate(applicant, {
+    userType: '2',
+    level: `${form.certSource}0${form.certLevel}`,
     certImgUrl: form.certImg,
     certLevelNameMobile: `${form.certSourceName} ${form.certLevelName}`,
     awardDate: at.slice(0, 10),

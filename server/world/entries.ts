@@ -48,6 +48,8 @@ const book = orderBook<Entry>({
   refundUntil: ({ item }) => item.team.event.buyEndTime,
 })
 
+export const entryOrders: readonly Order<Entry>[] = book.all
+
 /** The order that a team's or a player's `orderId` names. */
 export const entryOrder = (orderId?: string) => book.all.find((order) => order.orderId === orderId)
 
@@ -200,7 +202,7 @@ function sampleOrder(buyer: Person, entry: Entry, orderId: string) {
     at: createdTime,
     orderId,
   })
-  if (state === 'failed') refundOrder(order)
+  if (state === 'failed') refundOrder(order, order.lastPayTime)
   return orderId
 }
 

@@ -29,6 +29,7 @@ export interface Order<Item = unknown> {
   coupon?: Coupon
   addTime: string
   lastPayTime: string
+  refundTime?: string
   rules: Rules<Item>
 }
 
@@ -90,9 +91,10 @@ export function reprice(order: Order, price: number) {
 }
 
 /** Gives the money back, as a granted application asks. */
-export function payBack(order: Order) {
+export function payBack(order: Order, at = timeText()) {
   if (order.state !== 'paid') refuse('该订单不能退款')
   order.state = 'refunded'
+  order.refundTime = at
   order.rules.refunded?.(order)
 }
 
@@ -100,8 +102,8 @@ let onUnaskedRefund: ((order: Order) => void) | undefined
 export const whenRefundedUnasked = (run: (order: Order) => void) => void (onUnaskedRefund = run)
 
 /** Gives the money back without anyone's decision: a team has failed, a deposit is due. */
-export function refundOrder(order: Order) {
-  payBack(order)
+export function refundOrder(order: Order, at?: string) {
+  payBack(order, at)
   onUnaskedRefund?.(order)
 }
 

@@ -94,6 +94,27 @@ const params: readonly SysParam[] = [
   param('IDType1', '球员级别', {
     children: choices('IDType1', Object.fromEntries(levels.map(({ value, name }) => [value, name]))),
   }),
+  // A level's code is its tree's and its value.
+  param('IDType2', '教练员级别', {
+    children: [
+      param('IDType2_own', 'KORU教练员', {
+        children: choices('IDType2', { 21: '初级教练员', 22: '中级教练员', 23: '高级教练员' }),
+      }),
+      param('IDType2_other1', '中国篮协教练员证书', {
+        children: choices('IDType2', {
+          101: '篮协E级',
+          102: '篮协D级',
+          103: '篮协C级',
+          104: '篮协B级',
+          105: '篮协A级',
+        }),
+      }),
+      param('IDType2_other2', '社会体育指导员证书', {
+        children: choices('IDType2', { 201: '三级指导员', 202: '二级指导员', 203: '一级指导员' }),
+      }),
+    ],
+  }),
+  param('IDType3', '考官级别', { children: choices('IDType3', { 31: '晋级测试考官', 32: '主考官' }) }),
   param('identityType1', '级别组', { children: choices('identityType1', { 1: 'U4-U9', 2: 'U10-U16' }) }),
   param('examMerchU4U9', 'U4-U9合同模板', { value1: '/files/platsource/contract-U4-U9.pdf' }),
   param('examMerchU10U16', 'U10-U16合同模板', { value1: '/files/platsource/contract-U10-U16.pdf' }),

@@ -1,5 +1,6 @@
 import type { CommunityAccount, OfficeRole, UserRecord } from '@/records/account'
 import { takeOut } from '../core/lists'
+import { timeText } from './calendar'
 import { playersOf, unbindPlayer } from './players'
 import { person, samples } from './sample-people'
 
@@ -9,6 +10,8 @@ export interface Person extends Omit<UserRecord, 'ththUserRegMemberList'> {
   roles: OfficeRole[]
   /** Permission codes such as "koru:apply:coach:audit". */
   permissions: string[]
+  /** When the account was opened. */
+  createdTime: string
 }
 
 export const people: Person[] = samples.map((sample) => sample.person)
@@ -34,6 +37,7 @@ export function personFor(phone: string): Person {
     registerUserId: String(++lastId),
     phoneNumber,
     nickname: `球友${phoneNumber.slice(-4)}`,
+    createdTime: timeText(),
   })
   people.push(added)
   return added
@@ -46,7 +50,12 @@ export function removePerson(person: Person) {
 }
 
 // Fields without a value are left out of an answer.
-const serverOnly = { community: undefined, roles: undefined, permissions: undefined } satisfies Partial<Person>
+const serverOnly = {
+  community: undefined,
+  roles: undefined,
+  permissions: undefined,
+  createdTime: undefined,
+} satisfies Partial<Person>
 
 /** What the app may see of a person: their record without what only the server knows. */
 export const userRecord = (of: Person): UserRecord => ({

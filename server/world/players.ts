@@ -83,6 +83,9 @@ const players: Player[] = [
 export const playersOf = ({ registerUserId }: Person): Player[] =>
   players.filter((each) => each.registerUserId === registerUserId)
 
+/** Bound or not, the oldest record first. */
+export const allPlayers = () => [...players]
+
 /** Bound or not. */
 export const playerById = (userId: string) => players.find((each) => each.userId === userId)
 

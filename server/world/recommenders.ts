@@ -7,6 +7,9 @@ import { regionOf } from './sites'
 
 let lastNumber = 1000
 
+/** Recommenders whose code no longer counts. */
+const disabled = new Set<Application>()
+
 /** A recommender has a number for its code, and its poster in the office. */
 function makeRecommender({ applicant, form }: Application<RecommenderForm>) {
   form.merchNo = `C${++lastNumber}`
@@ -22,11 +25,12 @@ export const recommenderApplications = applicationsFor<RecommenderForm>('recomme
 export const recommenders = () => recommenderApplications.all.filter(({ auditStatus }) => auditStatus === '2')
 
 export const recommenderOf = (merchNo: string | undefined) =>
-  recommenders().find(({ form }) => form.merchNo === merchNo)
+  recommenders().find((application) => application.form.merchNo === merchNo && !disabled.has(application))
 
 export function recommenderRecord(application: Application<RecommenderForm>): RecommenderApplication {
   const record = recordOf(application)
-  return { ...record, gender: record.sex, contactsName: record.applyName, contactsPhone: record.applyPhone }
+  const status = disabled.has(application) ? '0' : '1'
+  return { ...record, status, gender: record.sex, contactsName: record.applyName, contactsPhone: record.applyPhone }
 }
 
 function sample(applicant: Person, enterprise: string, state: AuditStatus, daysAgo: number, note = '') {
@@ -43,6 +47,7 @@ function sample(applicant: Person, enterprise: string, state: AuditStatus, daysA
   }
   const application = recommenderApplications.sample({ applicant, form, state, daysAgo, note })
   if (state === '2') makeRecommender(application)
+  return application
 }
 
 // C1001, C1002 and C1003.
@@ -55,3 +60,19 @@ sample(personFor('13800000011'), '乌鲁木齐天山雄鹰青少年体育发展�
 sample(newApplicant('310104'), '上海灌篮少年体育管理有限公司', '0', 3)
 sample(newApplicant('420106'), '', '0', 1)
 sample(newApplicant('610113'), '', '0', 0)
+
+const partners = [
+  ['110108', '北京启航少年体育文化有限公司'],
+  ['310115', ''],
+  ['440305', '深圳湾区飞跃体育科技有限公司'],
+  ['510104', ''],
+  ['320104', '南京金陵篮球推广中心'],
+  ['370202', ''],
+  ['500103', '重庆山城少儿体育培训有限公司'],
+  ['430104', ''],
+  ['120101', '天津海河体育经纪有限公司'],
+] as const
+partners.forEach(([areaCode, enterprise], at) => {
+  const application = sample(newApplicant(areaCode), enterprise, '2', 60 + at * 31)
+  if (at % 5 === 3) disabled.add(application)
+})

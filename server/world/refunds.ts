@@ -65,6 +65,6 @@ export function applyForRefund(order: Order, reason: Reason) {
 export function sampleRefund(order: Order, state: AuditStatus, refundAuditInfo = '时间与学校活动冲突，无法参加。') {
   const note = state === '3' || state === '4' ? '服装已发放，请联系站点退回后再申请。' : ''
   const refundAuditImg = JSON.stringify([{ name: '1.jpg', url: '/files/sample/certificate/9.jpg' }])
-  if (state === '2') payBack(order)
+  if (state === '2') payBack(order, order.lastPayTime)
   return refunds.sample({ applicant: order.buyer, form: { order, refundAuditInfo, refundAuditImg }, state, note })
 }

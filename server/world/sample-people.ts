@@ -89,6 +89,7 @@ export function person({ community, ...sketch }: Sketch): Person {
     updateSchoolTime: '',
     roles: [],
     permissions: [],
+    createdTime: '2022-03-01 10:00:00',
     ...sketch,
     community: {
       id: `C${registerUserId}`,

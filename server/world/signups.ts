@@ -57,7 +57,7 @@ export function candidate(account: Person, { category }: Goods, userId: unknown)
 
 const release = ({ item }: { item: Signup }) => void (item.status = '2')
 
-const signupOrders = orderBook<Signup>({
+export const signupOrders = orderBook<Signup>({
   family: 'signup',
   window: 'invalidSeconds',
   describe: ({ item: { signNo, goods, option, person, clothingSize, referrerUserId }, orderAmt }) => ({
@@ -126,7 +126,7 @@ for (const [phone, rows] of Object.entries(ordered)) {
       slot: option.slots[1],
       person: candidate(account, goods, userId)!,
       signPhoto: '',
-      experience: '',
+      experience: goods.category === '1' ? account.experience : '',
       clothingSize: { 1: '150', 2: 'XL', 3: 'XL' }[goods.identityType] ?? '',
       status: '0',
       addTime: state === 'unpaid' ? timeText() : timeText(dayjs(goods.buyStartTime).add(nth * 437 + 50, 'minute')),

@@ -56,6 +56,8 @@ export interface RecommenderForm extends RegionFields, LegalFields {
 /** `koruChnMerchApply` */
 export interface RecommenderApplication extends RecommenderForm, Audited {
   gender: string
+  /** Once approved: "1" active, "0" disabled. */
+  status: string
   contactsName: string
   contactsPhone: string
 }

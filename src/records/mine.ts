@@ -122,6 +122,6 @@ export interface SiteMembership {
   merchNo: string
   /** The site left behind. */
   merchNoBefore: string
-  /** "1" joins or changes. */
-  type: '1'
+  /** "1" joins or changes, "2" leaves. */
+  type: '1' | '2'
 }

@@ -53,7 +53,7 @@ function sample(phone: string, activityNo: string, fate: Fate, hoursAgo: number)
   if (activity.price) {
     const state = fate === 'unpaid' ? 'unpaid' : fate === 'cancelled' ? 'ended' : 'paid'
     signup.order = book.sample(saleOf(signup, person), { state, at: signup.createdTime })
-    if (fate === 'refunded' || fate === 'failed') refundOrder(signup.order)
+    if (fate === 'refunded' || fate === 'failed') refundOrder(signup.order, signup.order.lastPayTime)
   }
   if (fate === 'refunding') signup.refundDue = fromNow(1, '12:00:00')
   if (fate === 'cancelled') signup.status = '2'

@@ -1,5 +1,6 @@
 import type { AuditStatus } from '@/records/audit'
 import { newApplicant } from '../../world/applicants'
+import { addCertificate } from '../../world/certificates'
 import { certificateKind, coachApplications, makeCoach } from '../../world/coaches'
 import { personFor, type Person } from '../../world/people'
 import { mainSites, siteOf } from '../../world/sites'
@@ -27,6 +28,13 @@ function sample(
   return coachApplications.sample({ applicant, form, state, daysAgo, ...more })
 }
 
+function makeExaminer(coach: Person, number: number) {
+  coach.registerUserIdentityType += ',3'
+  const [level, certLevelNameMobile] = number % 4 ? ['31', '晋级测试考官'] : ['32', '主考官']
+  const certImgUrl = `/files/sample/certificate/${30 + (number % 5)}.jpg`
+  addCertificate(coach, { userType: '3', level, certLevelNameMobile, certImgUrl })
+}
+
 export function addSamples() {
   const coach = personFor('13800000003')
   sample(coach, '', '5', 462)
@@ -39,6 +47,7 @@ export function addSamples() {
   for (const [at, { merchNo, areaCode }] of [...mainSites, ...mainSites].entries()) {
     const approved = sample(newApplicant(areaCode), merchNo, '2', 15 + at * 17)
     makeCoach(approved, approved.applyTime)
+    if (at % 3 !== 1) makeExaminer(approved.applicant, at)
   }
   for (const [at, { merchNo, areaCode }] of mainSites.slice(0, 6).entries()) {
     sample(newApplicant(areaCode), at % 3 ? merchNo : '', '0', at)

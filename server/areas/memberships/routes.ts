@@ -9,10 +9,13 @@ import { isWaiting, recordOf, type Application } from '../../world/applications'
 import { fromNow } from '../../world/calendar'
 import { certificates } from '../../world/certificates'
 import { joinedAt, joiningApplications, moveToSite, refuseStaff } from '../../world/memberships'
+import { personById, type Person } from '../../world/people'
 import { memberOf } from '../../world/players'
+import { rollOf } from '../../world/roll'
 import { orgCode } from '../../world/sample-people'
 import { applicationOfSite, publicSite } from '../../world/siteApplications'
 import { regionOf, siteOf } from '../../world/sites'
+import { worksFor } from '../../world/staff'
 import { addSamples, joiningForm } from './data'
 
 addSamples()
@@ -29,11 +32,23 @@ function joiningRecord(application: Application<JoiningForm>): JoiningApplicatio
   }
 }
 
+/** Staff take a coach off the site that their list has shown. */
+function unbindCoach(user: Person, { registerUserId, merchNo = '' }: Partial<SiteMembership>) {
+  if (!worksFor(user, merchNo)) refuse('您暂无权限')
+  const coach = personById(String(registerUserId))
+  if (!coach || !rollOf('2').includes(coach)) refuse('教练员不存在')
+  if (!merchNo || coach.merchNo !== merchNo) refuse('该教练员已不在该站点')
+  moveToSite(coach, '')
+  return told('解绑成功', { merchNo: '', merchName: '' })
+}
+
 const path = '/koru/mobile/koruUserMerchApply'
 
 export default area(({ get, post }) => {
   post<SiteMembership>('/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch', ({ user, body }) => {
-    moveToSite(user, String(body.type) === '2' ? '' : body.merchNo || refuse('站点不存在'))
+    const leaves = String(body.type) === '2'
+    if (leaves && body.registerUserId && body.registerUserId !== user.registerUserId) return unbindCoach(user, body)
+    moveToSite(user, leaves ? '' : body.merchNo || refuse('站点不存在'))
     return told('保存成功', { merchNo: user.merchNo, merchName: user.merchName })
   })
 

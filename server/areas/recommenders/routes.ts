@@ -1,10 +1,11 @@
 import type { RecommenderApplication } from '@/records/applications'
+import type { PageQuery } from '@/records/envelope'
 import { recommenderRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
-import { refuse, told } from '../../core/envelope'
-import { checked, textsOf } from '../../core/forms'
+import { pagedAs, refuse, told } from '../../core/envelope'
+import { checked, textOf, textsOf } from '../../core/forms'
 import { legalFields, refuseSecond } from '../../world/applicants'
-import { recommenderApplications, recommenderOf, recommenderRecord } from '../../world/recommenders'
+import { recommenderApplications, recommenderOf, recommenderRecord, recommenders } from '../../world/recommenders'
 import { regionOf } from '../../world/sites'
 
 const path = '/koru/mobile/koruChnMerchApply'
@@ -12,7 +13,19 @@ const path = '/koru/mobile/koruChnMerchApply'
 export default area(({ get, post }) => {
   get(`${path}/applyRecordlist`, ({ user }) => recommenderApplications.of(user).map(recommenderRecord))
 
-  get(`${path}/detail/:id`, ({ user, params }) => recommenderRecord(recommenderApplications.shownTo(user, params.id)))
+  post<PageQuery & { keyWords: string }>(`${path}/list`, ({ user, body }) => {
+    if (user.userType !== '2') refuse('您暂无权限')
+    const found = recommenders()
+      .filter(({ form }) => form.merchName.includes(textOf(body.keyWords)))
+      .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+    return pagedAs(found, body, recommenderRecord)
+  })
+
+  // All of the organisation's staff may look up those that have been approved.
+  get(`${path}/detail/:id`, ({ user, params }) => {
+    const approved = user.userType === '2' ? recommenders().find(({ id }) => id === params.id) : undefined
+    return recommenderRecord(approved ?? recommenderApplications.shownTo(user, params.id))
+  })
 
   post<RecommenderApplication>(`${path}/apply`, ({ user, body }) => {
     refuseSecond(recommenderApplications.of(user), '推荐方')

@@ -1,8 +1,13 @@
 import { readFileSync } from 'node:fs'
+import type { SignupDetail, SignupRow } from '@/records/officeSignups'
 import type { ScoredSignup, ScoreGroup, ScoreItem, StoredResult } from '@/records/scores'
 import { levelOf, writePenalties } from '../../../src/pages_A/components/scores/rules'
 import { keepFile } from '../../files/store'
+import { allCertificates } from '../../world/certificates'
+import { findParam } from '../../world/params'
+import { personById } from '../../world/people'
 import { sheetOf, totalOf, type Mark } from '../../world/results'
+import { homeNames, homeOf } from '../../world/roll'
 import { scoreModel, standardsOf, type Drill } from '../../world/score-model'
 import type { Signup } from '../../world/signups'
 
@@ -58,3 +63,37 @@ function itemOf(signup: Signup, drill: Drill): ScoreItem {
 /** The items of a sign-up's level, with what has been entered. */
 export const scoreGroups = (signup: Signup): ScoreGroup[] =>
   scoreModel.map(({ name, drills }) => ({ name, children: drills.map((drill) => itemOf(signup, drill)) }))
+
+export function signupRow(signup: Signup): SignupRow {
+  const { merchName: userMerchName, merchSubName: userSubMerchName } = homeNames(homeOf(signup))
+  return {
+    ...scoredSignup(signup),
+    ...{ id: signup.signNo, nameSpell: signup.person.nameSpell, createdTime: signup.addTime },
+    ...{ userMerchName, userSubMerchName },
+  }
+}
+
+/** That of the level which a test was passed at. */
+const certificateOf = ({ person, option, result }: Signup) =>
+  allCertificates().find(
+    ({ holder, certificate }) =>
+      result === 1 && holder.userId === person.userId && certificate.level === option.identityLevel,
+  )?.certificate
+
+export function signupDetail(signup: Signup): SignupDetail {
+  const { goods, person, account, experience, referrerUserId = '' } = signup
+  const { sex, countryName, birthday, idPhotoUrl } = person
+  const isTest = goods.category === '0'
+  return {
+    koruGoodsInfo: { goodsShortName: goods.goodsShortName },
+    koruSignupInfo: {
+      ...{ ...signupRow(signup), sex, countryName, birthday, idPhotoUrl },
+      identityTypeName: findParam(`goodsType0${isTest ? 1 : 2}_${goods.identityType}`)?.paramName ?? '',
+      referrerUserName: personById(referrerUserId)?.name ?? '',
+      subjectUserInfo: JSON.stringify({ experience }),
+    },
+    koruUserRegister: account && { phoneNumber: account.phoneNumber },
+    koruScoreResult: isTest ? [{ children: scoreGroups(signup) }] : [],
+    koruCertificate: certificateOf(signup),
+  }
+}

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { SignupQuery } from '@/records/officeSignups'
 import type {
   EnteredResult,
   RecentTestQuery,
@@ -9,7 +10,7 @@ import type {
 } from '@/records/scores'
 import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores/rules'
 import { area } from '../../core/area'
-import { paged, refuse } from '../../core/envelope'
+import { paged, pagedAs, refuse } from '../../core/envelope'
 import { rowsOf, textOf } from '../../core/forms'
 import { fits, statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
@@ -17,14 +18,11 @@ import { enter, type Mark } from '../../world/results'
 import { drills, type Drill } from '../../world/score-model'
 import { goodsRow, signups } from '../../world/signups'
 import { liesIn } from '../../world/sites'
+import { worksFor } from '../../world/staff'
 import { goodsOf, testsAndTrainings, type Goods } from '../../world/tests'
-import { scoredSignup, scoreGroups } from './records'
+import { scoredSignup, scoreGroups, signupDetail, signupRow } from './records'
 
-/** The organisation's staff see every event, those of a site its own. */
-const runs = ({ userType, merchNo }: Person, goods: Goods) =>
-  userType === '2' || (userType === '3' && merchNo === goods.merchNo)
-
-const checkRuns = (user: Person, goods: Goods) => runs(user, goods) || refuse('没有权限查看')
+const checkRuns = (user: Person, goods: Goods) => worksFor(user, goods.merchNo) || refuse('没有权限查看')
 
 const tested = () => signups.filter(({ goods, status }) => goods.category === '0' && status === '1')
 
@@ -51,12 +49,12 @@ function isRecent({ useStartTime, useEndTime }: Goods, query: Partial<RecentTest
   )
 }
 
-export default area(({ post }) => {
+export default area(({ get, post }) => {
   post<RecentTestQuery>('/koru/mobile/koruGoodsInfo/getLatelyKoruGoods', ({ user, body }) => {
     const found = testsAndTrainings
       .filter(
         (goods) =>
-          runs(user, goods) &&
+          worksFor(user, goods.merchNo) &&
           fits(body.category, goods.category) &&
           fits(body.identityType, goods.identityType) &&
           liesIn(goods, body) &&
@@ -78,6 +76,24 @@ export default area(({ post }) => {
       )
       .map(scoredSignup)
       .sort((one, other) => direction * ((one.score ?? -1) - (other.score ?? -1)))
+  })
+
+  post<SignupQuery>('/koru/mobile/koruSignupInfo/infoList', ({ user, body }) => {
+    const event = goodsOf(body.goodsId) ?? refuse('测试或培训不存在')
+    checkRuns(user, event)
+    const word = textOf(body.keyWords).toUpperCase()
+    const found = signups
+      .filter(({ goods, status }) => goods === event && status === (textOf(body.status) || '1'))
+      .filter(({ option }) => fits(textOf(body.identityLevel), option.identityLevel))
+      .filter(({ person }) => [person.name, person.idCard].some((text) => text.toUpperCase().includes(word)))
+      .sort((one, other) => other.addTime.localeCompare(one.addTime))
+    return pagedAs(found, body, signupRow)
+  })
+
+  get('/koru/mobile/koruSignupInfo/detail/:id', ({ user, params }) => {
+    const signup = signups.find(({ signNo }) => signNo === params.id) ?? refuse('报名记录不存在')
+    checkRuns(user, signup.goods)
+    return signupDetail(signup)
   })
 
   post<SheetKey>('/koru/mobile/koruScoreModel/getScoreModelChildren', ({ user, body }): ScoreSheet => {

@@ -16,6 +16,7 @@ const names = {
     6: '已生效',
   },
   sex: { 0: '女', 1: '男' },
+  status: { 1: '正常', 0: '停用' },
   // As the outside 3x3 player service writes it.
   gender: { Female: '女', Male: '男' },
   teamIdentityLevel: { 1: '领队', 2: '副领队', 3: '主教练', 4: '助理教练', 5: '球员' },

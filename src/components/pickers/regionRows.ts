@@ -5,6 +5,7 @@ import { useLatest } from '@/composables/latest'
 interface RegionChoice {
   code: string
   name: string
+  shortName?: string
 }
 
 interface RegionRowsOptions {

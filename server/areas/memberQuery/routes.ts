@@ -1,0 +1,78 @@
+import type { MemberDetail, MemberKind, MemberQuery, MemberRow } from '@/records/members'
+import { area } from '../../core/area'
+import { pagedAs, refuse } from '../../core/envelope'
+import { textOf } from '../../core/forms'
+import { ageToday, fits } from '../../world/calendar'
+import { allCertificates, type Numbered } from '../../world/certificates'
+import { findParam } from '../../world/params'
+import { personById } from '../../world/people'
+import { homeNames, rollOf, type Enrolled } from '../../world/roll'
+import { regionOf } from '../../world/sites'
+import { siteInView } from '../../world/staff'
+
+const kindOf = (userType: unknown) =>
+  (['1', '2', '3'] as const).find((kind) => kind === textOf(userType)) ?? refuse('会员类型不正确')
+
+/** The certificates of a kind by their holders, the latest first. */
+function certificatesOf(kind: MemberKind) {
+  const held = new Map<string, Numbered[]>()
+  for (const { holder, certificate } of allCertificates()) {
+    if (certificate.userType === kind) held.set(holder.userId, [...(held.get(holder.userId) ?? []), certificate])
+  }
+  return ({ userId }: Enrolled) => held.get(userId) ?? []
+}
+
+function rowOf(member: Enrolled, kind: MemberKind, certificates: Numbered[]): MemberRow {
+  const { userId, registerUserId = '', name, nameSpell, sex, birthday, idPhotoUrl, merchNo } = member
+  const levels = [...new Set(certificates.flatMap(({ level }) => findParam(`IDType${kind}_${level}`)?.paramName ?? []))]
+  return {
+    ...{ id: userId, userId, registerUserId, name, nameSpell, sex, idPhotoUrl, merchNo, ...homeNames(member) },
+    age: birthday ? ageToday(birthday) : undefined,
+    userTypeNewLever: levels[0] ?? '',
+    identityTypeMap: { [`IDType${kind}`]: levels.join('、') },
+  }
+}
+
+const bare = (text: string) => text.replace(/\s/g, '').toUpperCase()
+
+export default area(({ post }) => {
+  post<MemberQuery>('/koru/mobile/koruUserMember/list', ({ user, body }) => {
+    const site = siteInView(user, textOf(body.userMerchNo))
+    const kind = kindOf(body.userType)
+    const heldBy = certificatesOf(kind)
+    const [word, level] = [bare(textOf(body.queryKeyWord)), textOf(body.userTypeLevel)]
+
+    // A coach has all their levels; a player or an examiner is at the one reached last.
+    const isAtLevel = (held: Numbered[]) =>
+      (kind === '2' ? held : held.slice(0, 1)).some((each) => each.level === level)
+    const found = rollOf(kind).filter(
+      (member) =>
+        fits(site, member.merchNo) &&
+        fits(textOf(body.userSubMerchNo), member.merchSubNo ?? '') &&
+        [member.name, member.nameSpell].some((name) => bare(name).includes(word)) &&
+        (!level || isAtLevel(heldBy(member))) &&
+        (textOf(body.isHaveCertificate) !== '1' || heldBy(member).length > 0),
+    )
+    return pagedAs(found, body, (member) => rowOf(member, kind, heldBy(member)))
+  })
+
+  post<Pick<MemberRow, 'userId'> & Pick<MemberQuery, 'userType'>>(
+    '/koru/mobile/koruUserMember/queryUserDetail',
+    ({ user, body }): MemberDetail => {
+      const site = siteInView(user)
+      const kind = kindOf(body.userType)
+      const member = rollOf(kind).find(({ userId }) => userId === body.userId) ?? refuse('会员不存在')
+      if (!fits(site, member.merchNo)) refuse('没有权限查看')
+      const held = certificatesOf(kind)(member)
+      const { birthday, countryName, idCard, registerUserId = '' } = member
+      const { phoneNumber = '', fullAddress = '', areaCode } = personById(registerUserId) ?? {}
+      return {
+        ...rowOf(member, kind, held),
+        ...{ birthday, countryName, idCard, phoneNumber, fullAddress, ...regionOf(areaCode) },
+        ...{ 1: { playerCertificateList: held }, 2: { coachCertificateList: held }, 3: { examCertificateList: held } }[
+          kind
+        ],
+      }
+    },
+  )
+})

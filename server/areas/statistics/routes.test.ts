@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import type { BasicData, Families, Turnover, WaitingItems } from '@/records/statistics'
+import { testServer } from '../../testing'
+import { orders, refundOrder, startPayment } from '../../world/orders'
+import { personFor } from '../../world/people'
+import { deliveries } from '../../world/shop-orders'
+import { goodsOf } from '../../world/tests'
+
+const { app, get, post } = await testServer()
+const [member, site, organisation] = ['2', '4', '5'].map((last) => ({ phone: `1380000000${last}` }))
+
+const path = '/koru/mobile/koruDataReport'
+const query = { orgCode: '10000001' }
+const ask = async <Data>(call: string, as = organisation) => (await post<Data>(`${path}/${call}`, query, as)).data
+
+async function figures(as = organisation) {
+  const turnover = (await get<Turnover>(`${path}/getAmountTotalData`, query, as)).data
+  const { examData } = await ask<Families>('getGoodsInfo', as)
+  const { dayTotal, yearTotal, dayRefundAmountTotal } = turnover
+  return [dayTotal, yearTotal, dayRefundAmountTotal, examData?.dayOrderTotal, examData?.daySignCount].map(Number)
+}
+
+const since = async (before: number[], as = organisation) =>
+  (await figures(as)).map((figure, at) => Math.round(figure - before[at]!))
+
+test("a payment and its refund move the organisation's figures, and not those of another site", async () => {
+  const [before, ofSite] = [await figures(), await figures(site)]
+  expect(goodsOf('5009')!.merchNo).not.toBe('M1001')
+  const wish = { goodsId: 'G5009', attrId: 'A5009-2', attrTimeId: 'A5009-2-01', userId: 'P800021', clothingSize: '150' }
+  const { orderId } = (await post<{ orderId: string }>('/koru/mobile/koruOrderInfo/create', wish, member)).data
+  const order = orders.find((each) => each.orderId === orderId)!
+  expect(await since(before)).toEqual([0, 0, 0, 0, 0])
+
+  await app.request(JSON.parse(startPayment(order).payInfo).notifyUrl, { method: 'POST' })
+  expect(await since(before)).toEqual([120, 120, 0, 120, 1])
+  refundOrder(order)
+  expect(await since(before)).toEqual([120, 120, 120, 120, 0])
+  expect(await since(ofSite, site)).toEqual([0, 0, 0, 0, 0])
+})
+
+test('a new account counts from today on, and a shipped order waits no longer', async () => {
+  const users = async () => Object.values((await ask<BasicData>('getBasicData')).userRegisterMap!).map(Number)
+  const before = await users()
+  personFor('13900000202')
+  expect(await users()).toEqual(before.map((count) => count + 1))
+
+  const waiting = async () => (await ask<WaitingItems>('getWaitEvents')).shopCount!.length
+  const count = await waiting()
+  const { part } = deliveries().find(({ part }) => !part.parcels.length && !part.refund)!
+  part.parcels.push(deliveries().flatMap((each) => each.part.parcels)[0]!)
+  expect(await waiting()).toBe(count - 1)
+})
+
+test('members are refused, an empty organisation has no figures, and a site knows nothing of the others', async () => {
+  expect((await post(`${path}/getBasicData`, query, member)).msg).toBe('您暂无权限')
+  expect((await post(`${path}/getBasicData`, { orgCode: '' }, organisation)).data).toBeNull()
+  const { merchMap, coachMap } = await ask<BasicData>('getBasicData', site)
+  const coaches = await post('/koru/mobile/koruUserMember/list', { userType: '2' }, site)
+  expect([merchMap, coachMap?.userTypeTotal]).toEqual([undefined, coaches.totalCount])
+})

@@ -1,0 +1,148 @@
+import type { BasicData, Families, FamilyFigures, Turnover, WaitingItems } from '@/records/statistics'
+import { area } from '../../core/area'
+import { applications, isWaiting, nameOf, nextStep } from '../../world/applications'
+import { fits } from '../../world/calendar'
+import { entryOrders } from '../../world/entries'
+import { games, isYouth } from '../../world/games'
+import { orders } from '../../world/orders'
+import { people, type Person } from '../../world/people'
+import { mayTake, reviews } from '../../world/reviews'
+import { adultPlayers, rollOf } from '../../world/roll'
+import { amountOf, deliveries, type Part } from '../../world/shop-orders'
+import { signupOrders, signups } from '../../world/signups'
+import { siteApplications } from '../../world/siteApplications'
+import { siteInView } from '../../world/staff'
+import { isEntered, playersIn, teams } from '../../world/teams'
+import { testsAndTrainings } from '../../world/tests'
+import { countOf, heldOf, sumsOf, type Dated } from './periods'
+
+/** Whether a record of this merchant counts: a site's staff get the figures of their site alone. */
+type Counts = (record: { merchNo: string }) => boolean
+
+const awaitsShipping = ({ parcels, refund }: Part) => !parcels.length && (!refund || refund.status === '2')
+
+const waitingItems = (counts: Counts, user: Person): WaitingItems => ({
+  applyCount: applications
+    .filter((application) => {
+      const step = nextStep(application)
+      return step && mayTake(user, step)
+    })
+    .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+    .map(({ kind, applicant, applyTime }) => ({
+      businessName: `${nameOf(applicant)}的${reviews[kind].name}`,
+      businessType: reviews[kind].name,
+      applyTime,
+    })),
+  shopCount: deliveries()
+    .filter(({ part }) => counts(part.merchant) && awaitsShipping(part))
+    .map(({ order, part }) => ({
+      goodsName: part.lines.map(({ goods }) => goods.goodsShortName).join('、'),
+      createdTime: order.addTime,
+      receiveAddress: order.item.receiver.receiveAddress,
+      receiveName: order.item.receiver.receiveName,
+    })),
+})
+
+function siteFigures(): BasicData['merchMap'] {
+  const inForce = siteApplications.all.filter(({ form }) => form.merchNo)
+  const added = countOf(inForce.map(({ history }) => history.at(-1)!.createdTime))
+  const notEffectMerch = siteApplications.all.filter(isWaiting).length
+  return { todayAdd: added.day, thisMonthAdd: added.month, notEffectMerch, effectMerch: inForce.length }
+}
+
+function basicData(counts: Counts, user: Person): BasicData {
+  const users = people.filter(counts)
+  const { day, month, year } = countOf(users.map(({ createdTime }) => createdTime))
+  return {
+    merchMap: user.userType === '2' ? siteFigures() : undefined,
+    userRegisterMap: { todayAdd: day, thisMonthAdd: month, yearAdd: year, userRegisterTotal: users.length },
+    playerMap: { playerTotal: rollOf('1').filter(counts).length },
+    ththPlayerMap: { playerTotal: adultPlayers().filter(counts).length },
+    coachMap: { userTypeTotal: rollOf('2').filter(counts).length },
+    examMap: { userTypeTotal: rollOf('3').filter(counts).length },
+  }
+}
+
+const payment = ({ lastPayTime, payAmt }: { lastPayTime: string; payAmt: number }): Dated => [lastPayTime, payAmt]
+
+function turnover(counts: Counts): Turnover {
+  // An order of the shop is shared among its merchants.
+  const whole = orders.filter((order) => order.rules.family !== 'shop' && counts(order))
+  const parts = deliveries().filter(({ part }) => counts(part.merchant))
+  const paid = sumsOf([
+    ...whole.map(payment),
+    ...parts.map(({ order, part }): Dated => [order.lastPayTime, amountOf(part)]),
+  ])
+  const refunded = sumsOf([
+    ...whole.map(({ refundTime = '', payAmt }): Dated => [refundTime, payAmt]),
+    ...parts.flatMap(({ part: { refund } }) =>
+      refund ? [refund.goodsAmt, refund.freightAmt].map((amount): Dated => [refund.at, amount]) : [],
+    ),
+  ])
+  return {
+    ...{ dayTotal: paid.day, monthTotal: paid.month, yearTotal: paid.year },
+    ...{
+      dayRefundAmountTotal: refunded.day,
+      monthRefundAmountTotal: refunded.month,
+      yearRefundAmountTotal: refunded.year,
+    },
+  }
+}
+
+function family(
+  icon: number,
+  events: Parameters<typeof heldOf>[0],
+  entries: Dated[],
+  payments: Dated[],
+): FamilyFigures {
+  const [held, signed, paid] = [heldOf(events), sumsOf(entries), sumsOf(payments)]
+  return {
+    logo: `/files/sample/icon/${icon}.png`,
+    ...{ dayGoodsCount: held.day, monthGoodsCount: held.month, yearGoodsCount: held.year },
+    ...{ daySignCount: signed.day, monthSignCount: signed.month, yearSignCount: signed.year },
+    ...{ dayOrderTotal: paid.day, monthOrderTotal: paid.month, yearOrderTotal: paid.year },
+  }
+}
+
+/** Youth games count their players, 3x3 competitions their teams. */
+function gameFigures(counts: Counts, youth: boolean) {
+  const events = games.filter((event) => counts(event) && isYouth(event) === youth)
+  return family(
+    youth ? 5 : 1,
+    events,
+    teams
+      .filter((team) => events.includes(team.event) && isEntered(team))
+      .map((team) => [team.signTime, youth ? playersIn(team).length : 1]),
+    entryOrders.filter(({ item }) => events.includes(item.team.event)).map(payment),
+  )
+}
+
+function testFigures(counts: Counts) {
+  const tests = testsAndTrainings.filter((goods) => counts(goods) && goods.category === '0')
+  return family(
+    6,
+    tests,
+    signups.filter(({ goods, status }) => status === '1' && tests.includes(goods)).map(({ addTime }) => [addTime, 1]),
+    signupOrders.all.filter(({ item }) => tests.includes(item.goods)).map(payment),
+  )
+}
+
+const families = (counts: Counts): Families => ({
+  qxData: gameFigures(counts, true),
+  examData: testFigures(counts),
+  ththData: gameFigures(counts, false),
+})
+
+function report<Data>(user: Person, orgCode: unknown, make: (counts: Counts, user: Person) => Data) {
+  const site = siteInView(user)
+  return orgCode === user.orgCode ? make(({ merchNo }) => fits(site, merchNo), user) : undefined
+}
+
+const path = '/koru/mobile/koruDataReport'
+
+export default area(({ get, post }) => {
+  post(`${path}/getWaitEvents`, ({ user, body }) => report(user, body.orgCode, waitingItems))
+  post(`${path}/getBasicData`, ({ user, body }) => report(user, body.orgCode, basicData))
+  get(`${path}/getAmountTotalData`, ({ user, query }) => report(user, query.orgCode, turnover))
+  post(`${path}/getGoodsInfo`, ({ user, body }) => report(user, body.orgCode, families))
+})
