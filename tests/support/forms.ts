@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test'
+import { expect, type Locator } from '@playwright/test'
 import type { App } from './app'
 
 /** The body of the next request to a path. */
@@ -13,8 +13,8 @@ export function sentTo(app: App, path: string) {
 }
 
 /** Opens the sheet of a row or a filter, taps these names and confirms. */
-export async function pick(app: App, label: string, ...names: string[]) {
-  await app.top.getByText(label, { exact: true }).click()
+export async function pick(app: App, label: string | Locator, ...names: string[]) {
+  await (typeof label === 'string' ? app.top.getByText(label, { exact: true }) : label).click()
   const sheet = app.page.locator('.van-picker:visible, .van-cascader:visible')
   await sheet.locator('.van-picker-column__item, .van-cascader__option').first().waitFor()
   await expect(app.page.locator('.van-popup--bottom[class*="-enter-"]')).toHaveCount(0)

@@ -1,6 +1,7 @@
 import type { DeliveryAddress } from '@/records/addresses'
 import type { Calculation } from '@/records/checkout'
 import type { GoodsToBuy, ShopGoodsInfo } from '@/records/goods'
+import type { PaymentReply } from '@/records/orders'
 import type { ShopOrder } from '@/records/shopOrders'
 import type { App } from './app'
 
@@ -28,4 +29,12 @@ export async function unpaidOrder(app: App, as: string, attrIds: string[], remar
   const lines = cost.merchOrderlist?.flatMap((part) => part.orderInfo).map((line) => ({ ...line, remark }))
   const form = { receiveId, payAmount: cost.payAmount, orderInfo: JSON.stringify(lines) }
   return app.call<ShopOrder>(as, 'POST', '/shop/mobile/shopOrderInfo/create', form)
+}
+
+/** The same, paid. */
+export async function paidOrder(app: App, as: string, attrIds: string[]): Promise<ShopOrder> {
+  const order = await unpaidOrder(app, as, attrIds)
+  const { payInfo = '' } = await app.call<PaymentReply>(as, 'POST', '/shop/mobile/shopOrderInfo/payment', order)
+  await app.page.request.post(app.address + JSON.parse(payInfo).notifyUrl)
+  return order
 }

@@ -1,0 +1,187 @@
+import { unconfirmedPaths } from '../src/config/unconfirmedPaths'
+import type { App } from './support/app'
+import { choose, plain } from './support/files'
+import { pick, sent, sentTo } from './support/forms'
+import { newMember } from './support/people'
+import { paidOrder, unpaidOrder } from './support/shop'
+import { expect, test } from './test'
+
+const LIST = '/pages_C/vivew/shopping/shoppingOrder/shoppingOrderList'
+const DETAIL = '/pages_C/vivew/shopping/shoppingOrder/shoppingOrederDetitel'
+const LOGISTICS = '/pages_C/vivew/shopping/shoppingOrder/myLogistics'
+const RESULTS = '/pages_C/vivew/shopping/serch/orderSerchResult'
+const DELIVERIES = '/pages_C/vivew/deliveryManagement/deliveryManagement'
+const FORM = '/pages_C/vivew/deliveryManagement/deliveryForm'
+const PARTS = '/shop/mobile/shopOrderInfoMerch/queryShopOrderMerchList'
+const DELIVER = '/shop/mobile/shopOrderLogistics/orderDeliverGoods'
+
+const SITE = '13800000004'
+const shipper = { as: SITE, stored: { permissionsList: ['koru:apply:delivery:add'] } }
+
+/** The organisation's shoes, and a vest of the site's. */
+const [SHOES, VEST] = ['SG1002-1', 'SG1006-1']
+
+const rows = (app: App) => app.top.locator('article')
+const shows = (app: App, text: string | RegExp) => expect(app.top).toContainText(text)
+
+/** Gives the number of the site's part of a new, paid order. */
+const paidPart = async (app: App, buyer = newMember()) => `${(await paidOrder(app, buyer, [VEST])).orderNo}-1`
+
+test('an unpaid order is cancelled, unless the server says no', async ({ app }) => {
+  const buyer = newMember()
+  const { orderNo } = await unpaidOrder(app, buyer, [SHOES, VEST])
+  await app.start({ as: buyer, at: LIST })
+  await shows(app, /倒计时 \d\d分\d\d秒/)
+
+  await app.fault({ path: `/shop/mobile/shopOrderInfo/cancel/${orderNo}`, kind: 'refuse', msg: '请稍后再试' })
+  for (const answer of ['请稍后再试', '订单取消成功']) {
+    await app.tap('取消订单')
+    await app.tap('确认')
+    await app.says(answer)
+  }
+  await shows(app, '暂无数据')
+  await app.tab('已取消')
+  await rows(app).getByText('已取消').click()
+  await app.isAt(`${DETAIL}Tobepaid`, { orderNo })
+})
+
+test('each tab shows its own orders, also when the last one answers late', async ({ app }) => {
+  await app.start({ as: '13800000002', at: LIST })
+  await app.tab('已完成')
+  await expect(rows(app)).toHaveCount(20)
+  await rows(app).last().scrollIntoViewIfNeeded()
+  await shows(app, '到底了')
+  expect(await rows(app).count()).toBeGreaterThan(20)
+
+  await app.fault({ path: PARTS, kind: 'delay', ms: 500 })
+  await app.tab('待发货')
+  await app.tab('已取消')
+  await app.page.waitForTimeout(800)
+  await expect(rows(app).first()).toContainText('已取消')
+  await expect(rows(app).getByText('待发货')).toHaveCount(0)
+})
+
+test('the search leads to the part with the goods that were looked for', async ({ app }) => {
+  const buyer = newMember()
+  const { orderNo } = await paidOrder(app, buyer, [VEST, SHOES])
+  await app.start({ as: buyer, at: LIST })
+  await app.tap('搜索订单')
+  await app.top.getByRole('search').getByRole('textbox').fill('没有的')
+  await app.tap('搜索')
+  await app.isAt(RESULTS)
+  await shows(app, '暂无搜索内容')
+
+  await app.top.getByPlaceholder('请输入关键词搜索').fill('篮球鞋')
+  await app.tap('搜索')
+  await app.tap('查看物流')
+  await app.isAt(DETAIL, { orderId: `${orderNo}-2` })
+  await shows(app, '少年实战篮球鞋')
+  expect(await app.stored('searShopchList')).toEqual(['篮球鞋', '没有的'])
+})
+
+test('a course order opens with its time left, and is cancelled from its tab', async ({ app }) => {
+  const buyer = newMember()
+  await app.call(buyer, 'POST', unconfirmedPaths.createCourseOrder, { courseNo: 'K202' })
+  await app.start({ as: buyer, at: LIST })
+  await app.tap('课程订单')
+  await app.tab('待支付')
+  await app.tap('支付')
+  await app.isAt('/pages_D/vivew/onlineCourses/courseOrderDetail/index', {
+    orderId: expect.any(String),
+    defaultTime: expect.stringMatching(/^00,00,14,\d\d$/),
+  })
+  await app.page.goBack()
+  await app.isAt(LIST)
+
+  await app.tap('取消订单')
+  await app.tap('确认')
+  await expect(app.top.getByRole('tab', { selected: true })).toHaveText('全部')
+  await expect(rows(app)).toContainText('已取消')
+})
+
+test('the merchant ships from the office, and the buyer follows the parcel to the door', async ({ app }) => {
+  const buyer = newMember()
+  const orderNoMerch = await paidPart(app, buyer)
+  await app.start({ as: SITE })
+  await app.tap('我的')
+  await app.top.getByText('移动办公').click()
+  await app.tap('商户订单')
+  const row = rows(app).filter({ hasText: orderNoMerch })
+  await expect(row).toContainText('距发货还剩 47 时 59 分')
+  await row.getByRole('button', { name: '前往发货' }).click()
+
+  await app.tap('发货')
+  await app.says('请选择发货渠道')
+  await pick(app, '发货渠道', '中通快递')
+  await app.top.getByLabel('物流编号').fill('783100001')
+  await app.fault({ path: DELIVER, kind: 'refuse', msg: '请稍后再试' })
+  await app.tap('发货')
+  await app.says('请稍后再试')
+  const bodies = sentTo(app, DELIVER)
+  const send = app.top.getByRole('button', { name: '发货', exact: true })
+  await send.dblclick()
+  await app.says('发货成功')
+  await shows(app, '783100001')
+  await expect(send).toBeDisabled()
+  expect(bodies).toHaveLength(1)
+  await app.page.goBack()
+  await app.isAt(DELIVERIES)
+  await expect(row).toContainText('已发货')
+
+  await app.start({ as: buyer, at: LIST })
+  await app.tap('查看物流')
+  await app.isAt(LOGISTICS, { orderNo: orderNoMerch })
+  await shows(app, /中通快递\s*快递单号：783100001.*运输中/)
+  await app.desk('POST', 'deliver', { orderNoMerch })
+  await app.page.goBack()
+  await expect(rows(app).getByRole('button', { name: '去评价' })).toBeVisible()
+})
+
+test('a hand-over with a picture is added to a shipment, and the logistics page follows', async ({ app, context }) => {
+  await context.grantPermissions(['camera'])
+  const orderNoMerch = await paidPart(app)
+  const expressList = [{ expressType: 1, expressCompany: 'jd', expressNo: 'JD1' }]
+  await app.call(SITE, 'POST', DELIVER, { orderNoMerch, expressList })
+  await app.start(shipper)
+  await app.open(LOGISTICS, { type: 'merch', orderNoMerch })
+  await app.tap('追加物流')
+  await app.isAt(FORM, { type: 'add', orderNoMerch })
+
+  const added = app.top.locator('.field-card').last()
+  await added.getByLabel('物流编号').fill('gone with the kind')
+  await pick(app, '请选择发货渠道', '顺丰速运')
+  await pick(app, added.getByText('物流类型', { exact: true }), '无需快递')
+  await pick(app, '请选择发货渠道', '其他')
+  await app.tap('发货')
+  await app.says('说明或者附件需要填写一个')
+
+  const pictures = [await plain('door.heic', 40, 40), await plain('desk.JPG', 40, 40)]
+  await choose(app, added.getByRole('button', { name: '添加' }), '从手机相册选择', pictures)
+  await app.says('只支持jpg')
+  await expect(added.getByRole('button', { name: '查看图片' })).toHaveCount(1)
+  const body = sent(app, DELIVER)
+  await app.tap('发货')
+  expect((await body).expressList).toEqual([
+    { expressType: '2', expressCompany: '3', expressNo: '', remark: '', enclosure: expect.stringContaining('/files/') },
+  ])
+
+  await expect(app.top.locator('.field-card')).toHaveCount(3)
+  await app.top.getByRole('button', { name: '删除' }).first().click()
+  await app.tap('确定')
+  await app.says('删除成功')
+  await app.page.goBack()
+  await app.isAt(LOGISTICS)
+  await expect(app.top.getByAltText('物流图片')).toBeVisible()
+  await expect(app.top).not.toContainText('JD1')
+})
+
+test('staff without the right see the orders page by page, and no way to ship', async ({ app }) => {
+  await app.start({ as: SITE, at: DELIVERIES })
+  await shows(app, '距发货还剩')
+  await expect(app.top.getByText('前往发货')).toHaveCount(0)
+  const first = await rows(app).first().getByText('订单编号').innerText()
+  await app.top.getByLabel('下一页').click()
+  await shows(app, '当前第2页')
+  await expect(app.top).not.toContainText(first)
+  await expect(rows(app).first()).toBeInViewport()
+})
