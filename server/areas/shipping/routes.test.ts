@@ -36,7 +36,8 @@ test('a part is shown to its buyer and its merchant, whatever a query names', as
   const codes = await Promise.all([buyer, site, organisation, coach].map(async (as) => (await detail(sites, as)).code))
   expect(codes).toEqual([200, 200, 400, 400])
 
-  const numbers = async (query: object, as: typeof site) => (await list(query, as)).data.map((part) => part.orderNoMerch)
+  const numbers = async (query: object, as: typeof site) =>
+    (await list(query, as)).data.map((part) => part.orderNoMerch)
   expect(await numbers({ merchNo: 'M0001' }, site)).toContain(sites)
   expect(await numbers({ merchNo: 'M0001' }, site)).not.toContain(own)
   expect(await numbers({ merchNo: '' }, organisation)).toContain(own)
