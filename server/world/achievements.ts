@@ -12,6 +12,7 @@ export interface Achievement {
   signNo: string
   /** The site that ran it. */
   merchName: string
+  place: { provinceName: string; cityName: string }
   cardInfo: EventCard
 }
 
@@ -22,17 +23,17 @@ const inTests = (userId: string): Achievement[] =>
       const { signNo, goods, option } = signup
       const result = resultOf(signup)
       if (!result) return []
-      const { goodsShortName: goodsName, useEndTime, merchName } = goods
+      const { goodsShortName: goodsName, useEndTime, merchName, provinceName, cityName } = goods
       const { score, siteRank: rank } = result
       const integral = testAward(signup, score)?.points
       const cardInfo = { goodsName, useEndTime, attrName: option.attrName, score, rank, integral }
-      return { type: '1', signNo, merchName, cardInfo }
+      return { type: '1', signNo, merchName, place: { provinceName, cityName }, cardInfo }
     })
 
 const inGames = (userId: string): Achievement[] =>
   performancesOf(userId, youthGames).flatMap(({ team: { event, group, teamSignNo }, award, best, average }) => {
     if (!award) return []
-    const { goodsShortName: goodsName, useEndTime, merchName } = event
+    const { goodsShortName: goodsName, useEndTime, merchName, provinceName, cityName } = event
     const score = isIndividual(event) ? best : average
     const cardInfo = {
       goodsName,
@@ -42,7 +43,13 @@ const inGames = (userId: string): Achievement[] =>
       rank: award.rank,
       integral: award.points,
     }
-    return { type: event.goodsType === '1' ? '2' : '3', signNo: teamSignNo, merchName, cardInfo }
+    return {
+      type: event.goodsType === '1' ? '2' : '3',
+      signNo: teamSignNo,
+      merchName,
+      place: { provinceName, cityName },
+      cardInfo,
+    }
   })
 
 /** Tests with a score and games that are over, the latest first. */

@@ -22,6 +22,13 @@ const minutes = (count: number) => ({ value1: String(count * 60_000) })
 
 const settings = ensureSettings()
 
+const posterTemplates = ['001', '002', '003'].map((modelId, at) => ({
+  modelId,
+  modelUrl: `/files/sample/frame/${at}.png`,
+  thumbUrl: `/files/sample/template/${at}.jpg?type=1&size=300`,
+  bgUrl: '/files/sample/blank/0.jpg',
+}))
+
 const pictures = {
   index: { conTopBackgroundImage: '/files/sample/header/0.jpg' },
   my: {
@@ -139,6 +146,7 @@ const params: readonly SysParam[] = [
     children: [param('clothingSize_1', '通用尺码表', { value3: generalSizes })],
   }),
   param('servicePhone', '客服电话', { value1: '400-000-0303' }),
+  param('playerMoment', '精彩瞬间海报模板', { value1: JSON.stringify(posterTemplates) }),
   param('rankQrCodeParam', '排行榜二维码', { value1: '1' }),
   // "0" is on.
   ...['shopActivSwitch', 'courseActivSwitch', 'activActivSwitch'].map((code) =>

@@ -33,7 +33,16 @@ export function eventCardOf(
   const achievement =
     player && achievementsOf(player.userId).find((each) => fits(signNo, each.signNo) && fits(type, each.type))
   if (!achievement) return undefined
-  const { cardInfo, ...event } = achievement
+  const { cardInfo, type: kind, signNo: number, merchName } = achievement
   const { name, sex, birthday, idPhotoUrl } = player
-  return { ...cardInfo, ...event, userName: name, sex, age: ageToday(birthday), idPhotoUrl }
+  return {
+    ...cardInfo,
+    type: kind,
+    signNo: number,
+    merchName,
+    userName: name,
+    sex,
+    age: ageToday(birthday),
+    idPhotoUrl,
+  }
 }

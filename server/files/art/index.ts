@@ -1,14 +1,17 @@
 import { portrait } from './people'
 import type { Drawing } from './parts'
 import { backdrop, banner, card, certificate, court, header, poster, reel, still } from './scenes'
+import { blank, frame, template } from './templates'
 import { goods, icon, logo, medal, wordmark } from './things'
 
 const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   backdrop,
   banner,
+  blank,
   card,
   certificate,
   court,
+  frame,
   goods,
   header,
   icon,
@@ -18,6 +21,7 @@ const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   poster,
   reel,
   still,
+  template,
   wordmark,
 }
 

@@ -24,7 +24,7 @@ const REST = 800
  * A photo that fingers move, zoom and turn under a crop box. The template names the screen `stage` and the photo
  * `picture`. All lengths are pixels of the screen, so that the file shows what the box showed.
  */
-export function useCropping(settings: () => CropSettings, onZoom: (size: Size) => void) {
+export function useCropping(settings: () => CropSettings, onZoom?: (size: Size) => void) {
   const stage = useTemplateRef<HTMLElement>('stage')
   const picture = useTemplateRef<HTMLImageElement>('picture')
   const { pause } = useTimers()
@@ -83,7 +83,8 @@ export function useCropping(settings: () => CropSettings, onZoom: (size: Size) =
   async function release() {
     const last = ++touches
     await pause(REST)
-    if (last !== touches) return
+    // A page that is covered by now has no size.
+    if (last !== touches || !measure().width) return
     const { cutX, cutY, clipWidth, clipHeight } = box.value
     const centred = centreBox({ width: clipWidth, height: clipHeight }, measure(), settings().isLockRatio)
     cutAnimation.value = true
@@ -102,7 +103,7 @@ export function useCropping(settings: () => CropSettings, onZoom: (size: Size) =
       // What lies between the fingers stays between them.
       photo.imageLeft = to.x + (photo.imageLeft - from.x) * growth
       photo.imageTop = to.y + (photo.imageTop - from.y) * growth
-      if (ratio !== 1) onZoom({ width: photo.imageWidth * scale, height: photo.imageHeight * scale })
+      if (ratio !== 1) onZoom?.({ width: photo.imageWidth * scale, height: photo.imageHeight * scale })
       keepCovered()
     },
     end: release,
