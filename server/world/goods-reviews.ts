@@ -93,7 +93,7 @@ function samplesOf(goods: Goods): Omit<GoodsReview, 'id'>[] {
     const n = number + at
     const [text, tags, answer] = pick(opinions, n)
     const time = dayjs().subtract(5 + at * at * 2 + at * 20, 'hour')
-    return ({
+    return {
       ...{ goods, spec: pick(goods.specs, n * 3), quantity: n % 6 === 2 ? 2 : 1, text, tags },
       writer: {
         nickname: pick(writers, n),
@@ -103,6 +103,6 @@ function samplesOf(goods: Goods): Omit<GoodsReview, 'id'>[] {
       anonymous: n % 5 === 2,
       time: timeText(time),
       answer: answer ? { text: answer, time: timeText(time.add(3, 'hour')) } : undefined,
-    })
+    }
   })
 }

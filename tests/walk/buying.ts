@@ -32,7 +32,9 @@ export default [
     route: checkout,
     as,
     query: { type: 'shop' },
-    prepare: async (app) => ({ events: { goodsPlace: [await toBuy(app, 'SG1002-1'), await toBuy(app, 'SG1008-1', 2)] } }),
+    prepare: async (app) => ({
+      events: { goodsPlace: [await toBuy(app, 'SG1002-1'), await toBuy(app, 'SG1008-1', 2)] },
+    }),
     shows: ['朝阳公园南路1号', '从北京市发货', '从广东省广州市发货', '代金券（¥15）', '共3件商品'],
   },
   {
