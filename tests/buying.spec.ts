@@ -33,6 +33,8 @@ async function checkOut(app: App, as: string, attrId: string) {
 }
 
 async function sendTo(app: App, name: string) {
+  // A second tap within half a second is dropped.
+  await app.page.waitForTimeout(500)
   await app.top.locator('.koruIcon-location').click()
   await app.isAt(BOOK, { type: 'select' })
   await app.top.getByText(name).click()
@@ -178,7 +180,11 @@ test('a refused, a closed and a finished payment all belong to one order', async
   await app.says('系统繁忙')
   await expect(plus(app)).toBeDisabled()
 
-  for (const [answer, payStatus] of [['取消支付', '2'], ['支付成功', '1'], ['', '1']]) {
+  for (const [answer, payStatus] of [
+    ['取消支付', '2'],
+    ['支付成功', '1'],
+    ['', '1'],
+  ]) {
     await app.tap('立即支付')
     if (answer) await app.tap(answer)
     await app.isAt(RESULT, expect.objectContaining({ payStatus }))
@@ -295,7 +301,11 @@ test('lines leave the cart by a swipe or by managing; only a merchant gets from 
   await app.top.getByText('购物车共3件商品').click()
 
   const line = app.top.locator('.van-swipe-cell').first()
-  for (const [type, clientX] of [['touchstart', 300], ['touchmove', 100], ['touchend', 100]] as const) {
+  for (const [type, clientX] of [
+    ['touchstart', 300],
+    ['touchmove', 100],
+    ['touchend', 100],
+  ] as const) {
     await line.dispatchEvent(type, { touches: [{ identifier: 1, clientX, clientY: 200 }] })
   }
   await line.getByText('删除').click()
@@ -332,7 +342,10 @@ test('an address is added from the settings, changed after a refusal, and delete
   await pick(app, '所在地区', '海淀区')
   await app.top.getByPlaceholder('请输入您的详细地址').fill('清华东路1号')
   await app.tap('保存')
-  await expect(app.top.getByRole('article')).toHaveText([/Amy\+852 6123 4567默认北京市 海淀区 清华东路1号/, /^(?!.*默认)高远/])
+  await expect(app.top.getByRole('article')).toHaveText([
+    /Amy\+852 6123 4567默认北京市 海淀区 清华东路1号/,
+    /^(?!.*默认)高远/,
+  ])
 
   await app.tap('编辑')
   await refusal(app, '/shop/mobile/shopUserAddress/editAddress')

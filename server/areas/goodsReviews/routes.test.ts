@@ -27,7 +27,8 @@ test("only the merchant's staff answer, once, and take the answer back", async (
   const { id } = (await reviewsOf('SG1010')).find(({ replyList }) => !replyList?.length)!
   const answer = async (phone: string) =>
     (await post('/shop/mobile/shopGoodsCommentReply/save', { commentId: id, replyInfo: '谢谢' }, { phone })).code
-  const remove = async (phone: string) => (await get(`/shop/mobile/shopGoodsCommentReply/delete/${id}`, {}, { phone })).code
+  const remove = async (phone: string) =>
+    (await get(`/shop/mobile/shopGoodsCommentReply/delete/${id}`, {}, { phone })).code
   const [coachOfSite, otherMerchant, staff] = ['13800000003', '13800000005', '13800000004']
 
   expect([await answer(coachOfSite), await answer(otherMerchant)]).toEqual([400, 400])
