@@ -156,7 +156,7 @@ test('the freight follows the address, and figures of another address are never 
   await plus(app).click()
   await expect(bar(app)).toContainText('￥145.8')
 
-  await app.fault({ path: `${ORDERS}/calculate`, kind: 'drop' })
+  await refusal(app, `${ORDERS}/calculate`)
   await sendTo(app, '古丽')
   await shows(app, '运费尚未按当前地址计算')
   await app.tap('重新计算')
