@@ -11,6 +11,9 @@ import { useStore } from '@/store'
 const path = '/shop/mobile/shopCart'
 const { orgCode } = common
 
+/** A line whose goods or specification the shop has deleted comes without that record. */
+const isWhole = (line: CartLine) => line.shopGoodsInfo && line.shopGoodsAttrInfo
+
 /** The user's cart, and what is selected in it. Every load clears the selection. */
 export function useCart() {
   const store = useStore()
@@ -27,7 +30,10 @@ export function useCart() {
     selectedIds.clear()
     return {
       count: Number(cart?.count ?? 0),
-      groups: (cart?.list ?? []).map(({ merchInfo, cartList }) => ({ merchInfo, lines: cartList ?? [] })),
+      groups: (cart?.list ?? []).map(({ merchInfo, cartList }) => ({
+        merchInfo,
+        lines: cartList?.filter(isWhole) ?? [],
+      })),
     }
   })
 
