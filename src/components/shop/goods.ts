@@ -24,7 +24,7 @@ export const mediaOf = (field: Maybe<string>, size?: number): GoodsMedium[] =>
 
 export const buyersText = (saleNum: number): string => `${saleNum > 1000 ? '999+' : saleNum}人付款`
 
-export const openGoods = $throTtle((id: string) => navigateTo('/pages_C/vivew/shopping/shoppinGoods', { id }))
+export const openGoods = $throTtle((id: Maybe<string>) => navigateTo('/pages_C/vivew/shopping/shoppinGoods', { id }))
 
 /** The goods of the home merchant that fit what `wishes` gives. */
 export function useGoodsList(wishes: () => Partial<GoodsQuery>) {
