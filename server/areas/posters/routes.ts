@@ -11,6 +11,7 @@ import { formattingNumbers, rankText, thousands } from '../../../src/common/lib/
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { drawPoster } from '../../files/poster'
+import { goodsById } from '../../world/goods'
 import { eventCardOf, rankingRecord } from './data'
 import { drawResultPoster } from './resultPoster'
 
@@ -68,7 +69,7 @@ export default area(({ post }) => {
   post<PosterQuery>('/activity/mobile/poster/createPoster', ({ user, body }) =>
     drawPoster({
       title: (body.businessCategory && subjects[body.businessCategory]) || refuse('海报类型不存在'),
-      subtitle: `编号 ${body.businessNo}`,
+      subtitle: goodsById(body.businessNo)?.goodsShortName ?? `编号 ${body.businessNo}`,
       footer: `${user.nickname} 向你推荐`,
       background: 0,
       code: {

@@ -13,5 +13,5 @@ type Shipping = Pick<ShopGoodsInfo, 'sendTime' | 'sendProvinceName' | 'sendCityN
 /** "最晚48小时内从广东省广州市发货"; a city that is its own province is named once. */
 export function shippingText({ sendTime, sendProvinceName, sendCityName }: Shipping) {
   const place = [...new Set([sendProvinceName, sendCityName])].join('')
-  return `最晚${sendTime ?? ''}从${place}发货`
+  return sendTime || place ? `${sendTime ? `最晚${sendTime}` : ''}${place && `从${place}`}发货` : ''
 }
