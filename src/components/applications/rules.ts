@@ -1,4 +1,5 @@
 import type { CoachForm, JoiningForm, RecommenderForm, SiteForm } from '@/records/applications'
+import type { EnterpriseForm } from '@/records/enterprise'
 import { CHINA, idCardPattern } from '../../common/lib/identity'
 import type { Rule } from '../../common/lib/validate'
 
@@ -84,4 +85,21 @@ export const joiningRules = ({ applyType }: JoiningForm): Rule<keyof JoiningForm
   required('areaCode', '请选择站点所在地区'),
   required('merchNo', '请选择站点名称'),
   ...(applyType === '0' ? [required('untieInfo', '请填写解绑该站点原因')] : []),
+]
+
+export const enterpriseAccountRules: Rule<keyof EnterpriseForm>[] = [
+  required('entName', '请输入企业机构名称'),
+  required('entShortName', '请输入简称'),
+  required('entLogo', '请上传企业LOGO'),
+  required('areaCode', '请选择所在地区'),
+  required('detailAddr', '请输入详细地址'),
+  required('entLicenseUrl', '请上传营业执照'),
+  ...creditCodeRules,
+  required('operatorName', '请输入运营者姓名'),
+  fitsName('operatorName', '请正确输入运营者姓名'),
+  required('contactsTel', '请输入运营者联系方式'),
+  required('operatorFrontUrl', '请上传运营者证件照正面'),
+  required('operatorBackUrl', '请上传运营者证件照反面'),
+  required('operatorIdNum', '请上传运营者证件号'),
+  required('proveUrl', '请上传证明材料'),
 ]

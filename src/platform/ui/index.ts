@@ -91,8 +91,8 @@ const ask = (
   { title = '提示', confirmText = '确定', cancelText = '取消', lasting = false }: DialogOptions,
   canCancel: boolean,
 ) =>
-  new Promise<boolean | 'left'>((resolve) => {
-    const answer = (agreed: boolean | 'left') => {
+  new Promise<boolean | 'left' | 'dismissed'>((resolve) => {
+    const answer = (agreed: boolean | 'left' | 'dismissed') => {
       covers.delete(goBack)
       untie?.()
       resolve(agreed)
@@ -105,10 +105,10 @@ const ask = (
     const goBack = () => {
       if (!canCancel) return
       closeDialog()
-      answer(false)
+      answer('dismissed')
     }
     dismiss()
-    dismiss = () => answer(false)
+    dismiss = () => answer('dismissed')
     covers.add(goBack)
     showConfirmDialog({
       title,
@@ -128,6 +128,12 @@ const ask = (
 /** Asks a question with two buttons. When its page is left before the answer, that is a no. */
 export const confirm = async (message: string, options: DialogOptions = {}): Promise<boolean> =>
   (await ask(message, options, true)) === true
+
+/** The same where "no" has consequences too: the back key and another page give no answer. */
+export async function askYesOrNo(message: string, options: DialogOptions = {}): Promise<boolean | undefined> {
+  const answer = await ask(message, options, true)
+  return typeof answer === 'boolean' ? answer : undefined
+}
 
 /** Tells something that has to be acknowledged. When its page is left before that, the caller's work ends here. */
 export async function alert(message: string, options: DialogOptions = {}): Promise<void> {

@@ -1,0 +1,48 @@
+import type { EnterpriseApplication, EnterpriseDetail, EnterpriseForm } from '@/records/enterprise'
+import { enterpriseAccountRules } from '../../../src/components/applications/rules'
+import { area } from '../../core/area'
+import { told } from '../../core/envelope'
+import { checked, textOf, textsOf } from '../../core/forms'
+import { refuseSecond } from '../../world/applicants'
+import { recordOf, type Application } from '../../world/applications'
+import { enterpriseApplications, operatorFields } from '../../world/enterprises'
+import { regionOf } from '../../world/sites'
+
+const path = '/context/mobile/conEntAccountApply'
+
+function enterpriseRecord(application: Application<EnterpriseForm>): EnterpriseApplication {
+  const { applicant, applyTime } = application
+  const { registerUserId, orgCode } = applicant
+  return { ...recordOf(application), applyUserId: registerUserId, orgCode, createdTime: applyTime }
+}
+
+export default area(({ post }) => {
+  // Reviewers ask by `applyNo`, a member for their own.
+  post<{ applyNo: string }>(`${path}/getDetail`, ({ user, body: { applyNo } }): EnterpriseDetail => {
+    const application = applyNo ? enterpriseApplications.shownTo(user, applyNo) : enterpriseApplications.of(user)[0]
+    const { name, phoneNumber, idCard } = application?.applicant ?? user
+    return {
+      apply: application ? enterpriseRecord(application) : null,
+      registerDetail: { name, phoneNumber, idCard },
+      auditRecordList: application?.history ?? [],
+    }
+  })
+
+  post<EnterpriseApplication>(`${path}/apply`, ({ user, body }) => {
+    const own = enterpriseApplications.of(user)
+    refuseSecond(own, '企业认证')
+    const form: EnterpriseForm = {
+      ...textsOf(body, ['entName', 'entShortName', 'entLogo', 'detailAddr', 'entLicenseUrl', 'entCreditCode']),
+      ...textsOf(body, ['operatorFrontUrl', 'operatorBackUrl', 'proveUrl']),
+      ...regionOf(body.areaCode),
+      ...operatorFields(user),
+      operatorIdNum: user.idCard || textOf(body.operatorIdNum),
+    }
+    // A member has one application, which is sent again.
+    return told('提交成功', enterpriseApplications.submit(user, checked(form, enterpriseAccountRules), own[0]?.id).id)
+  })
+
+  post<{ id: string }>(`${path}/cancel`, ({ user, body }) =>
+    told('撤回成功', enterpriseApplications.revoke(user, body.id).id),
+  )
+})
