@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import sharp from 'sharp'
 import type { UploadedFile } from '@/records/file'
 import { refuse } from '../core/envelope'
+import { timeText } from '../world/calendar'
 import { isBoxedPicture, videoFacts } from './mp4'
 
 export interface StoredFile {
@@ -41,7 +42,7 @@ export async function takeUpload(sent: Buffer, folder: string): Promise<Uploaded
   const name = `${randomBytes(12).toString('hex')}.${type}`
   const path = `${/^\w{1,40}$/.test(folder) ? folder : 'content'}/${name}`
   keepFile(path, { bytes, mime })
-  return { name, domainurl: `/files/${path}`, type, ...facts }
+  return { name, domainurl: `/files/${path}`, type, creatDate: timeText(), ...facts }
 }
 
 const pictures: Partial<Record<string, string>> = { jpeg: 'jpg', png: 'png', gif: 'gif', webp: 'webp' }

@@ -16,7 +16,7 @@ export interface Option extends Pick<GoodsLevel, 'attrId' | 'attrName' | 'identi
 
 /** A promotion test or a training. Its state follows from its times, its places taken from `signups.ts`. */
 export interface Goods extends Omit<TestOrTraining, 'status' | 'saleNum' | 'originalPriceMin' | 'presentPriceMin'> {
-  /** Of a test: a value of the dictionary "identityLevelGroup". */
+  /** Of a test: values of the dictionary "identityLevelGroup", joined by ",". */
   levelGroup: string
   /** "0" when it has been taken down. */
   publishStatus: '0' | '1'
@@ -34,9 +34,9 @@ const groups = [
 
 type Own = Pick<Goods, 'goodsShortName' | 'category' | 'identityType' | 'levelGroup' | 'options'>
 
-const goods = (venue: Venue, number: number, plan: Plan, own: Own): Goods => ({
+const goods = (venue: Venue, number: number, times: EventTimes, own: Own): Goods => ({
   ...venue,
-  ...timesOf(plan),
+  ...times,
   ...own,
   id: String(5000 + number),
   goodsId: `G${5000 + number}`,
@@ -76,15 +76,18 @@ const slotsOf = (attrId: string, { useStartTime, useEndTime }: EventTimes, isLow
     })),
   )
 
+/** By a level's place in its group. */
+const priceOf = (at: number) => 120 + 20 * (at >> 1)
+
 function test(venue: Venue, group: number, number: number, plan: Plan): Goods {
   const { name, levels: tested } = groups[group]!
-  return goods(venue, number, plan, {
+  return goods(venue, number, timesOf(plan), {
     goodsShortName: `${venue.areaName}${Number(fromNow(plan[2], '').slice(5, 7))}月${name}晋级测试`,
     category: '0',
     identityType: '1',
     levelGroup: String(group + 1),
     options: tested.map((level, at) => {
-      const offered = option(number, level, 120 + 20 * (at >> 1), number % 4 ? -1 : 30)
+      const offered = option(number, level, priceOf(at), number % 4 ? -1 : 30)
       return number % 4 ? { ...offered, slots: slotsOf(offered.attrId, timesOf(plan), at === 0) } : offered
     }),
   })
@@ -123,7 +126,7 @@ const trainings = inCities(
   { 北京市: 5, 上海市: 4, 广州市: 2, 成都市: 3, 杭州市: 1, 武汉市: 2, 南京市: 1 },
   (venue, nth, number) => {
     const [name, identityType, offered] = pick(trainingSeries, nth)
-    return goods(venue, 200 + number, planOf(number), {
+    return goods(venue, 200 + number, timesOf(planOf(number)), {
       goodsShortName: `${townOf(venue)}${name}`,
       category: '1',
       identityType,
@@ -136,7 +139,21 @@ const trainings = inCities(
   },
 )
 
-export const testsAndTrainings: readonly Goods[] = [...comingTests, ...pastTests, ...trainings]
+const all = [...comingTests, ...pastTests, ...trainings]
+export const testsAndTrainings: readonly Goods[] = all
+
+type Announced = EventTimes & Pick<Goods, 'goodsShortName' | 'contactsTel'>
+
+/** Publishes a test of these level groups, at the organisation's prices and without a limit of places. */
+export function addTest(venue: Venue, levelGroups: string[], announced: Announced) {
+  const number = 1000 + all.length
+  const tested = groups.filter((_, at) => levelGroups.includes(String(at + 1)))
+  const own: Own = {
+    ...{ goodsShortName: announced.goodsShortName, category: '0', identityType: '1', levelGroup: levelGroups.join() },
+    options: tested.flatMap((group) => group.levels.map((level, at) => option(number, level, priceOf(at), -1))),
+  }
+  all.push({ ...goods(venue, number, announced, own), ...announced, fullAddress: venue.detailAddr })
+}
 
 /** By `id` or by `goodsId`. */
 export const goodsOf = (key: unknown): Goods | undefined =>

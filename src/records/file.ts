@@ -19,4 +19,6 @@ export interface UploadedFile {
   height: number
   /** Length of a video in seconds. */
   vlong: number
+  /** When it was uploaded. */
+  creatDate: string
 }

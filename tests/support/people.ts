@@ -22,3 +22,9 @@ export async function signIn(app: App, phone: string) {
   await app.top.getByText('我已阅读并同意').click()
   await app.tap('立即登录')
 }
+
+/** The phone number of whoever runs a sample site's office. */
+export async function managerOf(app: App, merchNo: string) {
+  const path = `/koru/mobile/koruExamMerchApply/detail/${merchNo.replace('M', 'S')}`
+  return (await app.call<{ applyPhone: string }>('13800000005', 'GET', path)).applyPhone
+}

@@ -1,12 +1,15 @@
-import type { Campus, CampusQuery, OfficeCampusQuery } from '@/records/campuses'
+import type { Campus, CampusQuery, CampusRecord, OfficeCampusQuery } from '@/records/campuses'
+import { campusRights, campusRules } from '../../../src/pages_A/components/office/places/rules'
 import { area } from '../../core/area'
-import { paged, refuse } from '../../core/envelope'
-import { textOf } from '../../core/forms'
-import { fits } from '../../world/calendar'
-import { campuses } from '../../world/campuses'
+import { paged, refuse, told } from '../../core/envelope'
+import { checked, textOf, textsOf } from '../../core/forms'
+import { takeOut } from '../../core/lists'
+import { fits, timeText } from '../../world/calendar'
+import { addCampus, campuses, type CampusFields } from '../../world/campuses'
 import type { Person } from '../../world/people'
-import { liesIn, regionOf } from '../../world/sites'
-import { siteInView, worksFor } from '../../world/staff'
+import { rollOf } from '../../world/roll'
+import { liesIn, regionOf, siteOf } from '../../world/sites'
+import { checkRight, ownSite, siteInView, worksFor } from '../../world/staff'
 
 function campusFor(user: Person, id: unknown) {
   const campus = campuses.find((each) => each.id === textOf(id)) ?? refuse('校区不存在')
@@ -22,6 +25,11 @@ const search = (site: string, query: OfficeCampusQuery) =>
       campus.merchSubName.includes(textOf(query.merchSubName)) &&
       [campus.merchSubName, campus.merchName].some((name) => name.includes(textOf(query.queryKeyWord))),
   )
+
+function readFields(body: Partial<CampusRecord>): CampusFields {
+  const given = textsOf(body, ['merchSubName', 'contactsName', 'contactsTel', 'detailAddr'])
+  return checked({ ...given, ...regionOf(body.areaCode), status: textOf(body.status) === '0' ? '0' : '1' }, campusRules)
+}
 
 const path = '/koru/mobile/koruExamSubMerch'
 
@@ -45,4 +53,22 @@ export default area(({ get, post }) => {
   })
 
   get(`${path}/:id`, ({ user, params }) => campusFor(user, params.id))
+
+  post<CampusRecord>(`${path}/addExamSubMerch`, ({ user, body }) => {
+    checkRight(user, campusRights.add)
+    const site = siteOf(ownSite(user)) ?? refuse('站点不存在')
+    return told('新增成功', addCampus(site, readFields(body), timeText()).id)
+  })
+
+  post<CampusRecord>(`${path}/updateExamSubMerch`, ({ user, body }) => {
+    checkRight(user, campusRights.update)
+    return told('保存成功', Object.assign(campusFor(user, body.id), readFields(body)).id)
+  })
+
+  post(`${path}/deleteExamSubMerch`, ({ user, body }) => {
+    checkRight(user, campusRights.remove)
+    const campus = campusFor(user, body.id)
+    if (rollOf('1').some(({ merchSubNo }) => merchSubNo === campus.merchSubNo)) refuse('该校区还有球员，只能停用')
+    return told('删除成功', takeOut(campuses, campus))
+  })
 })

@@ -3,9 +3,9 @@ import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { textsOf } from '../../core/forms'
 import { isWaiting, recordOf } from '../../world/applications'
+import { groupsOf, levelApplications } from '../../world/levelApplications'
 import { findParam } from '../../world/params'
 import { applicationOfSite, knowsAllOf, wholeSite } from '../../world/siteApplications'
-import { groupsOf, levelApplications } from './data'
 
 /** Only the site's applicant asks for more, so the latest of theirs is the site's. */
 const latestOf = (merchNo: string) => levelApplications.of(applicationOfSite(merchNo).applicant)[0]

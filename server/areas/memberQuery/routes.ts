@@ -33,6 +33,9 @@ function rowOf(member: Enrolled, kind: MemberKind, certificates: Numbered[]): Me
   }
 }
 
+/** The choice of a test's examiner asks for this level, which every examiner has reached. */
+const ANY_EXAMINER = '30'
+
 const bare = (text: string) => text.replace(/\s/g, '').toUpperCase()
 
 export default area(({ post }) => {
@@ -50,7 +53,7 @@ export default area(({ post }) => {
         fits(site, member.merchNo) &&
         fits(textOf(body.userSubMerchNo), member.merchSubNo ?? '') &&
         [member.name, member.nameSpell].some((name) => bare(name).includes(word)) &&
-        (!level || isAtLevel(heldBy(member))) &&
+        (!level || level === ANY_EXAMINER || isAtLevel(heldBy(member))) &&
         (textOf(body.isHaveCertificate) !== '1' || heldBy(member).length > 0),
     )
     return pagedAs(found, body, (member) => rowOf(member, kind, heldBy(member)))

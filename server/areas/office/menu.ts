@@ -63,7 +63,7 @@ const groups: Record<string, Entry[]> = {
   ],
   站点管理: [
     entry('校区管理', 8, 'mobileoffice/CampusManagement/campusIndex', '2', site, 'koru:apply:campus'),
-    entry('考点管理', 0, 'mobileoffice/ExamineManagement/examineIndex', '2', site, 'koru:apply:examine'),
+    entry('考点管理', 0, 'mobileoffice/ExamineManagement/examineIndex', '4', staff, 'koru:apply:examine'),
     entry('合同管理', 2, 'mobileoffice/ContractManagement/contractIndex', '2', site),
   ],
   会员卡: [

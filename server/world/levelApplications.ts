@@ -1,9 +1,9 @@
 import type { LevelForm } from '@/records/applications'
 import type { AuditStatus } from '@/records/audit'
-import { textDocument } from '../../files/pdf'
-import { keepFile } from '../../files/store'
-import { applicationsFor } from '../../world/applications'
-import { applicationOfSite } from '../../world/siteApplications'
+import { textDocument } from '../files/pdf'
+import { keepFile } from '../files/store'
+import { applicationsFor } from './applications'
+import { applicationOfSite } from './siteApplications'
 
 export const groupsOf = (merchNo: string) => applicationOfSite(merchNo).form.identityLevelGroup.split(',')
 

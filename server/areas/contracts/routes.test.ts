@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { testServer } from '../../testing'
+
+const { post } = await testServer()
+const path = '/koru/mobile/koruExamMerchApply'
+const site = { phone: '13800000004' }
+
+test('a site reads its own contract, and hands in its own voucher once', async () => {
+  expect((await post(`${path}/queryAdoptAuditExamInfo`, { merchNo: 'M1002' }, site)).data).toMatchObject({
+    id: 'S1001',
+  })
+  const handIn = async (id: string, count: number) => {
+    const voucherUrl = JSON.stringify(Array.from({ length: count }, () => ({ url: '/files/sample/card/1.jpg' })))
+    return (await post(`${path}/uploadRemittanceVoucher`, { id, voucherUrl }, site)).msg
+  }
+  expect(await handIn('S1002', 1)).toBe('没有权限查看')
+  expect(await handIn('S1001', 5)).toBe('汇款凭证最多上传4张')
+  expect(await handIn('S1001', 4)).toBe('提交成功')
+  expect(await handIn('S1001', 1)).toBe('汇款凭证已提交，请勿重复提交')
+})

@@ -1,0 +1,40 @@
+import type { SiteContract, VoucherEntry } from '@/records/contracts'
+import { readJsonList } from '../../../src/common/lib/json'
+import { MOST_VOUCHERS } from '../../../src/pages_A/components/site/contract'
+import { area } from '../../core/area'
+import { refuse, told } from '../../core/envelope'
+import { textOf, textsOf } from '../../core/forms'
+import { applicationOfSite, publicSite } from '../../world/siteApplications'
+import { ownSite } from '../../world/staff'
+import { signedContractsOf, templatesOf, vouchers } from './data'
+
+const path = '/koru/mobile/koruExamMerchApply'
+
+export default area(({ post }) => {
+  post(`${path}/queryAdoptAuditExamInfo`, ({ user }): SiteContract => {
+    const merchNo = ownSite(user)
+    const { id, merchName, applyTime, auditStatus, effectStatus } = publicSite(applicationOfSite(merchNo))
+    return {
+      ...{ id, merchName, applyTime, auditStatus, effectStatus },
+      voucherUrl: vouchers.has(merchNo) ? JSON.stringify(vouchers.get(merchNo)) : '',
+      contractUrl: JSON.stringify(signedContractsOf(merchNo)),
+      examMerchContractTemplateList: templatesOf(merchNo),
+    }
+  })
+
+  // The organisation's finance desk checks a voucher before the contract is signed. Here it does so at once.
+  post(`${path}/uploadRemittanceVoucher`, ({ user, body }) => {
+    const merchNo = ownSite(user)
+    const application = applicationOfSite(merchNo)
+    if (application.id !== body.id) refuse('没有权限查看')
+    if (vouchers.has(merchNo)) refuse('汇款凭证已提交，请勿重复提交')
+    const entries = readJsonList<VoucherEntry>(textOf(body.voucherUrl))
+      .map((entry) => ({ ...textsOf(entry, ['upTime', 'name', 'url']), upBy: user.registerUserId }))
+      .filter(({ url }) => url)
+    if (!entries.length) refuse('请上传汇款凭证')
+    if (entries.length > MOST_VOUCHERS) refuse(`汇款凭证最多上传${MOST_VOUCHERS}张`)
+    vouchers.set(merchNo, entries)
+    application.auditStatus = '6'
+    return told('提交成功', true)
+  })
+})

@@ -1,0 +1,56 @@
+import type { ExamSite, ExamSiteFields, ExamSiteQuery } from '@/records/examSites'
+import { examSiteRights, examSiteRules } from '../../../src/pages_A/components/office/places/rules'
+import { area } from '../../core/area'
+import { paged, refuse, told } from '../../core/envelope'
+import { checked, textOf, textsOf } from '../../core/forms'
+import { takeOut } from '../../core/lists'
+import { fits } from '../../world/calendar'
+import type { Person } from '../../world/people'
+import { regionOf } from '../../world/sites'
+import { checkRight, siteInView, worksFor } from '../../world/staff'
+import { addExamSite, examSites } from './data'
+
+function examSiteFor(user: Person, id: unknown) {
+  const found = examSites.find((each) => each.id === textOf(id)) ?? refuse('考点不存在')
+  return worksFor(user, found.merchNo) ? found : refuse('没有权限查看')
+}
+
+function readFields(body: Partial<ExamSite>, edited?: ExamSite): ExamSiteFields {
+  const given = textsOf(body, ['siteCode', 'siteName', 'fullAddress', 'remark'])
+  const fields = checked({ ...given, ...regionOf(body.areaCode) }, examSiteRules)
+  if (fields.remark.length > 100) refuse('备注不能超过100个字')
+  const code = fields.siteCode.toUpperCase()
+  if (examSites.some((each) => each !== edited && each.siteCode.toUpperCase() === code)) refuse('该考点编号已被使用')
+  return fields
+}
+
+const path = '/koru/mobile/koruExamSite'
+
+export default area(({ get, post }) => {
+  post<ExamSiteQuery>(`${path}/pageList`, ({ user, body }) => {
+    const site = siteInView(user)
+    const name = textOf(body.siteName)
+    return paged(
+      examSites.filter(({ merchNo, siteName }) => fits(site, merchNo) && siteName.includes(name)),
+      body,
+    )
+  })
+
+  get(`${path}/getKoruExamSiteDetail/:id`, ({ user, params }) => examSiteFor(user, params.id))
+
+  post<ExamSite>(`${path}/create`, ({ user, body }) => {
+    checkRight(user, examSiteRights.add)
+    return told('新增成功', addExamSite(siteInView(user), readFields(body)).id)
+  })
+
+  post<ExamSite>(`${path}/update`, ({ user, body }) => {
+    checkRight(user, examSiteRights.update)
+    const edited = examSiteFor(user, body.id)
+    return told('保存成功', Object.assign(edited, readFields(body, edited)).id)
+  })
+
+  get(`${path}/delete/:id`, ({ user, params }) => {
+    checkRight(user, examSiteRights.remove)
+    return told('删除成功', takeOut(examSites, examSiteFor(user, params.id)))
+  })
+})

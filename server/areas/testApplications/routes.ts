@@ -1,0 +1,78 @@
+import dayjs from 'dayjs'
+import type { LevelEntry, TestApplication, TestForm } from '@/records/testApplications'
+import { readJsonList } from '../../../src/common/lib/json'
+import { entryOf, levelsHeld, roundRights, roundRules } from '../../../src/pages_A/components/office/rounds/rules'
+import { area } from '../../core/area'
+import { refuse, told } from '../../core/envelope'
+import { checked, textsOf } from '../../core/forms'
+import { isReviewer } from '../../world/applications'
+import { groupsOf } from '../../world/levelApplications'
+import { people, type Person } from '../../world/people'
+import { applicationOfSite } from '../../world/siteApplications'
+import { regionOf } from '../../world/sites'
+import { checkRight, ownSite, worksFor } from '../../world/staff'
+import { levelGroups, testApplications, testRecord } from '../../world/testApplications'
+
+/** The user's site, if it is of the kind that holds tests. */
+function testingSite(user: Person) {
+  const merchNo = ownSite(user)
+  return applicationOfSite(merchNo).form.merchIdentityType === '1' ? merchNo : refuse('本站点暂无承办晋级测试的资格')
+}
+
+const isDay = (text: string) => dayjs(text).format('YYYY-MM-DD') === text
+const isPeriod = (first: string, last: string) => isDay(first) && isDay(last) && first <= last
+
+const examinerOf = (userId: string) =>
+  people.find((each) => each.userId === userId && each.registerUserIdentityType.includes('3')) ?? refuse('考官不存在')
+
+function readLevels(merchNo: string, attrsInfo: string) {
+  const levels = levelsHeld(levelGroups, readJsonList<LevelEntry>(attrsInfo))
+  if (!levels.length) refuse('请选择测试级别')
+  const foreign = levels.find(({ value1 }) => !groupsOf(merchNo).includes(value1))
+  if (foreign) refuse(`本站点尚不能承办${foreign.paramName}级别，请先申请追加级别`)
+  return JSON.stringify(levels.map(entryOf))
+}
+
+function readForm(merchNo: string, body: Partial<TestForm>): TestForm {
+  const given = textsOf(body, [
+    ...(['examName', 'startTime', 'endTime', 'useStartTime', 'useEndTime', 'siteCode', 'siteName'] as const),
+    ...(['fullAddress', 'contactsName', 'contactsTel', 'recommendStatus', 'recommendUserType'] as const),
+    ...(['examinerUserId', 'attrsInfo'] as const),
+  ])
+  const examinerUserName = given.examinerUserId && examinerOf(given.examinerUserId).name
+  const form = { ...given, ...regionOf(body.areaCode), merchNo, examinerUserName }
+  checked(form, roundRules(form))
+  if (!isPeriod(form.startTime, form.endTime)) refuse('请选择报名时间')
+  if (!isPeriod(form.useStartTime, form.useEndTime)) refuse('请选择测试时间')
+  return { ...form, attrsInfo: readLevels(merchNo, form.attrsInfo) }
+}
+
+const path = '/koru/mobile/koruExamApply'
+
+export default area(({ get, post }) => {
+  post('/koru/mobile/koruExamMerchApply/checkIdentityType', ({ user }) => Boolean(testingSite(user)))
+
+  get(`${path}/getSelfApplyList`, ({ user }) => {
+    const merchNo = ownSite(user)
+    return testApplications.all
+      .filter(({ form }) => form.merchNo === merchNo)
+      .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+      .map(testRecord)
+  })
+
+  get(`${path}/detail/:id`, ({ user, params }) => {
+    const application = testApplications.byKey(params.id)
+    const maySee = worksFor(user, application.form.merchNo) || isReviewer(user, 'test')
+    return maySee ? testRecord(application) : refuse('没有权限查看')
+  })
+
+  post<TestApplication>(`${path}/save`, ({ user, body }) => {
+    checkRight(user, body.id ? roundRights.update : roundRights.add)
+    return told('提交成功', testApplications.submit(user, readForm(testingSite(user), body), body.id).id)
+  })
+
+  get(`${path}/repeal/:id`, ({ user, params }) => {
+    checkRight(user, roundRights.revoke)
+    return told('撤销成功', testApplications.revoke(user, params.id).id)
+  })
+})

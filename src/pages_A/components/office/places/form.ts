@@ -1,0 +1,70 @@
+import { computed, reactive, ref, type Ref } from 'vue'
+import { readJsonRecord } from '@/common/lib/json'
+import { $H } from '@/common/lib/request'
+import { $validate, type Rule } from '@/common/lib/validate'
+import { report, useLeaving } from '@/components/applications/actions'
+import { filledIn } from '@/components/applications/blanks'
+import { useOwnLoaded } from '@/composables/loaded'
+import { useSubmit } from '@/composables/submit'
+import { useUnlock } from '@/composables/unlock'
+import { pagesBelow, usePage } from '@/platform/pages'
+import { confirm, toast } from '@/platform/ui'
+import type { Envelope } from '@/records/envelope'
+import type { HandedRow, PlaceList } from './list'
+
+interface Kind<Form> {
+  /** The page adds a new place; otherwise it shows the one of its `row`. */
+  adding: boolean
+  blank: Form
+  rules: Rule<keyof Form & string>[]
+  /** `detail` is followed by the `id`. */
+  paths: Record<'detail' | 'add' | 'update', string>
+  remove(id: string): Promise<Envelope>
+  removeQuestion: string
+}
+
+/** The page of a campus or an exam site: adds one, or shows, edits and deletes one. `PlaceFrame` draws it. */
+export function usePlaceForm<Form extends object>(kind: Kind<Form>) {
+  const { adding, paths } = kind
+  const page = usePage()
+  const { leave } = useLeaving()
+  const { id = '', isUpdate = -1, isRemove = -1 } = readJsonRecord<HandedRow>(page.query.row) ?? {}
+
+  const form = ref({ ...kind.blank }) as Ref<Form>
+  const editing = ref(adding)
+
+  const loaded = useOwnLoaded(async (_, options) => {
+    if (adding) return true
+    const record = id && (await $H.load<object | null>('get', paths.detail + encodeURIComponent(id), {}, options))
+    if (!record) return null
+    form.value = filledIn(kind.blank, record)
+    return true
+  })
+
+  async function change(request: Promise<Envelope>) {
+    await report(request)
+    void pagesBelow<PlaceList>(page).at(-1)?.searchData?.()
+    await leave()
+  }
+
+  const saving = useSubmit(async () => {
+    const { isOk, errmsg } = $validate.validate(form.value, kind.rules)
+    if (!isOk) return toast(errmsg)
+    await change($H.post(adding ? paths.add : paths.update, form.value))
+  })
+
+  const removing = useSubmit(async () => {
+    if (await confirm(kind.removeQuestion, { confirmText: '确认' })) await change(kind.remove(id))
+    else toast('取消删除')
+  })
+
+  const frame = reactive({
+    ...{ loaded, adding, editing, saving, removing },
+    unlocking: useUnlock(() => (editing.value = true)),
+    mayUpdate: isUpdate !== -1,
+    mayRemove: isRemove !== -1,
+  })
+  return { form, locked: computed(() => !editing.value), frame }
+}
+
+export type Frame = ReturnType<typeof usePlaceForm>['frame']

@@ -1,0 +1,65 @@
+import { ref } from 'vue'
+import { readJsonRecord } from '@/common/lib/json'
+import type { RequestOptions } from '@/common/lib/request'
+import { $throTtle } from '@/common/lib/throttle'
+import { useList, type PageOfList } from '@/composables/list'
+import { navigateTo, onLoad, onPullDownRefresh, usePage } from '@/platform/pages'
+import { withLoading } from '@/platform/ui'
+import type { Envelope } from '@/records/envelope'
+import type { MenuNode } from '@/records/office'
+import type { PlaceRights } from './rules'
+
+/** The list below a form, which shows what the form changes. */
+export interface PlaceList {
+  searchData: () => unknown
+}
+
+/** What a detail page needs of its row. A right is the place of its code among the user's, or -1. */
+export interface HandedRow {
+  id?: string
+  isUpdate?: number
+  isRemove?: number
+}
+
+interface Kind<Row> {
+  rights: PlaceRights
+  fetchPage(name: string, page: PageOfList, options: RequestOptions): Promise<Envelope<Row[]>>
+  numbered?: boolean
+  addPage: string
+  detailPage: string
+}
+
+/** The list of campuses or of exam sites: searched by name, with the rights that the office entry brings. */
+export function usePlaceList<Row extends { id: string }>(kind: Kind<Row>) {
+  const { rights, numbered } = kind
+  const permissions = readJsonRecord<MenuNode['meta']>(usePage().query.data)?.permissions ?? []
+  const name = ref('')
+  // Further pages are those of the search that was made, whatever has been typed since.
+  let searched = ''
+
+  const list = useList<Row>((page, options) => withLoading(() => kind.fetchPage(searched, page, options)), {
+    numbered,
+    own: true,
+  })
+
+  function searchData() {
+    searched = name.value.trim()
+    return list.restart()
+  }
+
+  onLoad(list.reload)
+  onPullDownRefresh(() => {
+    name.value = ''
+    return searchData()
+  })
+
+  const held: HandedRow = { isUpdate: permissions.indexOf(rights.update), isRemove: permissions.indexOf(rights.remove) }
+  return {
+    list,
+    name,
+    searchData,
+    mayAdd: permissions.includes(rights.add),
+    add: $throTtle(() => navigateTo(kind.addPage)),
+    open: $throTtle((row: Row) => navigateTo(kind.detailPage, { row: { ...row, ...held } })),
+  }
+}

@@ -1,0 +1,182 @@
+import dayjs from 'dayjs'
+import type { Campus } from '@/records/campuses'
+import type { App } from './support/app'
+import { choose, plain } from './support/files'
+import { pick, sent, sentTo } from './support/forms'
+import { managerOf } from './support/people'
+import { expect, test } from './test'
+
+const staff = '13800000004'
+const office = '/pages_A/vivew/mobileoffice'
+const campuses = '/koru/mobile/koruExamSubMerch'
+const rounds = '/koru/mobile/koruExamApply'
+const contractQuery = '/koru/mobile/koruExamMerchApply/queryAdoptAuditExamInfo'
+
+async function enter(app: App, entry: string, as = staff) {
+  await app.start({ as, at: `${office}/mobileoffice` })
+  await app.top.getByText(entry, { exact: true }).click()
+}
+
+async function fill(app: App, fields: Record<string, string>) {
+  for (const [name, text] of Object.entries(fields))
+    await app.top.getByRole('textbox', { name, exact: true }).fill(text)
+}
+
+const card = (app: App, name: string) => app.top.getByRole('button', { name })
+
+test('a campus is added, can be chosen for a player, is edited and deleted', async ({ app }) => {
+  const choosable = () =>
+    app.call<Campus[]>(undefined, 'POST', `${campuses}/getExamSubMerchList`, { merchSubName: '芍药居' })
+  await enter(app, '校区管理')
+  await app.tap('新增校区')
+  await app.tap('新增')
+  await app.says('请输入校区名称')
+  await fill(app, { 校区名称: '芍药居校区', 联系人: '孙晓雯', 联系方式: '13812345678', 详细地址: '文学馆路45号' })
+  await pick(app, '所在地区', '朝阳区')
+  await app.fault({ path: `${campuses}/addExamSubMerch`, kind: 'refuse', msg: '系统繁忙' })
+  await app.tap('新增')
+  await app.says('系统繁忙')
+  await card(app, '新增').dblclick()
+  await app.isAt(`${office}/CampusManagement/campusIndex`)
+  await expect(card(app, '芍药居校区')).toContainText('138****5678')
+  expect(await choosable()).toHaveLength(1)
+
+  await card(app, '芍药居校区').click()
+  await app.tap('编辑')
+  await pick(app, '所在地区', '海淀区')
+  await app.top.getByRole('radio', { name: '停用' }).click()
+  const saved = sent(app, '/updateExamSubMerch')
+  await app.tap('保存')
+  expect(await saved).toMatchObject({ areaCode: '110108', areaName: '海淀区', status: '0' })
+  await expect(card(app, '芍药居校区')).toContainText(/停用.*海淀区/)
+  expect(await choosable()).toEqual([])
+
+  await card(app, '芍药居校区').click()
+  await app.tap('删除校区')
+  await app.tap('取消')
+  await app.says('取消删除')
+  await app.tap('删除校区')
+  await app.tap('确认')
+  await expect(card(app, '垡头校区')).toBeVisible()
+  await expect(card(app, '芍药居校区')).toHaveCount(0)
+})
+
+test('an exam site is added, found and deleted', async ({ app }) => {
+  await enter(app, '考点管理')
+  await app.tap('新增考点')
+  await fill(app, { 考点编号: 'Z-', 考点名称: '太阳宫考点', 详细地址: '太阳宫中路6号' })
+  await pick(app, '考点所在地', '朝阳区')
+  await app.tap('新增')
+  await app.says('考点编号只允许数字和字母组合')
+  await fill(app, { 考点编号: 'Z9' })
+  await app.tap('新增')
+  await app.top.getByPlaceholder('请输入考点名称').and(app.top.getByRole('searchbox')).fill('太阳宫')
+  await app.tap('搜索')
+  await card(app, '太阳宫考点').click()
+  await app.tap('删除考点')
+  await app.tap('确认')
+  await expect(app.top.getByText('暂无数据')).toBeVisible()
+})
+
+test('the buttons of a place follow the rights of the entry', async ({ app }) => {
+  const data = JSON.stringify({ permissions: ['koru:apply:campus:delete'] })
+  await app.start({ as: staff, at: `${office}/CampusManagement/campusIndex`, query: { data } })
+  await expect(card(app, '垡头校区')).toBeVisible()
+  await expect(card(app, '新增校区')).toHaveCount(0)
+  await card(app, '垡头校区').click()
+  await expect(app.top.locator('footer button')).toHaveText(['删除校区'])
+})
+
+test('a test is applied for, revoked, edited and sent again; once approved, members find it', async ({ app, page }) => {
+  const bodies = sentTo(app, `${rounds}/save`)
+  await enter(app, '测试申请')
+  await app.tap('申请晋级测试')
+  await fill(app, { 测试名称: '三里屯专场', 详细地址: '三里屯路19号' })
+  for (const label of ['报名时间', '测试时间']) {
+    await app.top.getByText(label, { exact: true }).click()
+    if (label === '测试时间') {
+      const nextYear = `${dayjs().year() + 1}年`
+      await page.locator('.van-picker:visible').getByText(nextYear).first().dispatchEvent('click')
+    }
+    await app.tap('下一步')
+    await app.tap('确定')
+    await expect(page.locator('.van-picker-group')).toBeHidden()
+  }
+  await pick(app, '举办地区', '朝阳区')
+  await app.top.getByText('请选择测试考官').click()
+  await app.top.getByText('周立群').click()
+  await app.tap('提交申请')
+  await app.says('请选择测试级别')
+  await app.top.getByRole('checkbox', { name: '全选' }).click()
+  await app.tap('提交申请')
+  await expect(card(app, '三里屯专场')).toContainText('待审核')
+  const [today, inAYear] = [0, 1].map((years) => dayjs().add(years, 'year').format('YYYY-MM-DD'))
+  expect(bodies).toMatchObject([
+    { endTime: today, useStartTime: inAYear, useEndTime: inAYear, examinerUserId: 'U800003' },
+  ])
+
+  await card(app, '三里屯专场').click()
+  await app.tap('撤销申请')
+  await app.tap('同意')
+  await expect(card(app, '三里屯专场')).toContainText('已撤销')
+  await card(app, '三里屯专场').click()
+  await app.tap('编辑')
+  await app.top.getByRole('checkbox', { name: 'U4-U9' }).click()
+  await app.tap('提交申请')
+  await expect(card(app, '三里屯专场')).toContainText('待审核')
+
+  await app.desk('POST', 'decide', { id: bodies[1]!.id, auditStatus: '2' })
+  const list = '/koru/mobile/koruGoodsInfo/newList'
+  const [found] = await app.call<{ id: string }[]>(undefined, 'POST', list, { keywords: '三里屯专场' })
+  expect(await app.call(undefined, 'GET', `/koru/mobile/koruGoodsInfo/detail/${found!.id}`)).toMatchObject({
+    status: '5',
+    goodsAttrInfoList: [10, 11, 12, 13, 14, 15, 16].map((age) => ({ attrName: `U${age}` })),
+  })
+})
+
+test('unticking the last recommending type asks for one', async ({ app }) => {
+  await enter(app, '测试申请')
+  await card(app, '朝阳精英组').click()
+  await app.tap('编辑')
+  for (const name of ['教练员', '站点']) await app.top.getByRole('checkbox', { name }).click()
+  await app.tap('提交申请')
+  await app.says('请选择推荐人员类型')
+})
+
+test('a site that may hold no tests is told why, and cannot apply', async ({ app }) => {
+  await enter(app, '测试申请', await managerOf(app, 'M4001'))
+  await expect(app.top.getByText('本站点暂无承办晋级测试的资格')).toBeVisible()
+  await expect(card(app, '申请晋级测试')).toHaveCount(0)
+})
+
+test('a site reads its contract and hands in the voucher', async ({ app, page, context }) => {
+  await context.grantPermissions(['camera'])
+  await enter(app, '合同管理')
+  await card(app, '模板下载').first().click()
+  await app.isAt('/pages_A/vivew/learningMaterials/appPdf')
+  await page.goBack()
+  await app.tap('提交')
+  await app.says('请上传汇款凭证')
+  await choose(app, card(app, '点击上传汇款凭证'), '从手机相册选择', [await plain('voucher.jpg', 120, 90)])
+  await expect(card(app, '查看图片')).toHaveCount(1)
+  const body = sent(app, '/uploadRemittanceVoucher')
+  await app.tap('提交')
+  expect(JSON.parse((await body).voucherUrl)).toMatchObject([{ upBy: '800004', upTime: expect.any(String) }])
+  await expect(app.top.getByText('7个工作日')).toBeVisible()
+  await page.reload()
+  await expect(card(app, '查看图片')).toHaveCount(1)
+  await expect(app.top.getByText(/模板下载|提交|点击上传/)).toHaveCount(0)
+})
+
+test('a site that is not yet in force is asked for its voucher; extensions count without case', async ({ app }) => {
+  const url = `${app.address}/files/platsource/contract-U4-U9.pdf`
+  const examMerchContractTemplateList = [
+    { examMerchContractTemplateName: '合同.PDF', examMerchContractTemplateUrl: url },
+  ]
+  const data = { id: 'S1', effectStatus: 0, voucherUrl: '[', examMerchContractTemplateList }
+  await app.fault({ path: contractQuery, kind: 'refuse', code: 200, data, times: 2 })
+  await enter(app, '合同管理')
+  await expect(app.top.getByText('您的站点未生效，请补充汇款凭证。')).toBeVisible()
+  await card(app, '模板下载').click()
+  await app.isAt('/pages_A/vivew/learningMaterials/appPdf', { url, type: 'pdf', title: '合同模板' })
+})
