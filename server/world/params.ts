@@ -78,6 +78,16 @@ const params: readonly SysParam[] = [
   param('commentTags', '评价标签', {
     children: choices('commentTags', { 1: '质量很好', 2: '物流很快', 3: '性价比高', 4: '孩子喜欢', 5: '包装完好' }),
   }),
+  param('communitCategory', '社区话题', {
+    children: choices('communitCategory', {
+      1: '训练日常',
+      2: '比赛现场',
+      3: '技术教学',
+      4: '亲子篮球',
+      5: '装备分享',
+      6: '约球组队',
+    }),
+  }),
   param('ththHomeBreakNum', '首页赛事单行数量', { value1: '3' }),
   param('GDMapKey', '地图服务', { value1: settings.VITE_MAP_KEY, value2: settings.VITE_WEB_MAP_KEY }),
   param('KoruApplication', '3x3球员数据服务', { value1: '/player-service', value2: randomUUID() }),

@@ -2,14 +2,14 @@ import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { takeUpload } from '../../files/store'
 
-const most = 50 * 1024 * 1024
+const most = 100 * 1024 * 1024
 
 export default area(({ post }) => {
   post('/filemanage/upload', async (call) => {
     void call.user
     const form = await call.request.formData().catch(() => refuse('请选择要上传的文件'))
     const file = [...form.values()].find((part) => part instanceof File) ?? refuse('请选择要上传的文件')
-    if (file.size > most) refuse('上传文件的大小不能超过50M')
+    if (file.size > most) refuse('上传文件的大小不能超过100M')
     return [await takeUpload(Buffer.from(await file.arrayBuffer()), String(form.get('filedir') ?? ''))]
   })
 })
