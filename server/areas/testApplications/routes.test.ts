@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest'
 import type { TestApplication } from '@/records/testApplications'
 import { testServer } from '../../testing'
+import { decide } from '../../world/applications'
+import { personFor } from '../../world/people'
 import { applicationOfSite } from '../../world/siteApplications'
+import { testApplications } from '../../world/testApplications'
+import { testsAndTrainings } from '../../world/tests'
 
 const { get, post } = await testServer()
 const path = '/koru/mobile/koruExamApply'
@@ -35,4 +39,12 @@ test.each([
   [{ attrsInfo: '[{"Levelvalue":"2"}]' }, '本站点尚不能承办U10-U16级别，请先申请追加级别'],
 ])('%o is refused', async (change, msg) => {
   expect((await post(`${path}/save`, { ...(await stored('T101')), id: '', ...change }, otherSite)).msg).toBe(msg)
+})
+
+test('a player signs up for an approved test', async () => {
+  const { data: id } = await post(`${path}/save`, { ...(await stored('T101')), id: '', examName: '加场' }, site)
+  decide(personFor('13800000005'), testApplications.byKey(id), { auditStatus: '2' })
+  const { goodsId, options } = testsAndTrainings.find(({ goodsShortName }) => goodsShortName === '加场')!
+  const signup = { goodsId, attrId: options[5]!.attrId, userId: 'P800022', clothingSize: '150' }
+  expect(await post('/koru/mobile/koruOrderInfo/create', signup, { phone: '13800000002' })).toMatchObject({ code: 200 })
 })
