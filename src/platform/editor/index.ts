@@ -7,7 +7,9 @@ export interface Contents {
 
 /** The addresses of the pictures in a text, in their order. */
 export const picturesIn = (html: string): string[] =>
-  [...new DOMParser().parseFromString(html, 'text/html').images].flatMap((picture) => picture.getAttribute('src') || [])
+  [...new DOMParser().parseFromString(html, 'text/html').querySelectorAll('img')].flatMap(
+    (picture) => picture.getAttribute('src') || [],
+  )
 
 /** Rejects when the phone doesn't hand it out. */
 export const readClipboard = async (): Promise<string> => navigator.clipboard.readText()

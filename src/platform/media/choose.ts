@@ -87,7 +87,7 @@ export async function chooseVideo(
 }
 
 /** In seconds; 0 when the browser can't tell. */
-function readDuration(path: string): Promise<number> {
+export function readDuration(path: string): Promise<number> {
   const video = document.createElement('video')
   video.preload = 'metadata'
   video.src = path

@@ -1,4 +1,4 @@
-export { choosePictures, chooseSource, chooseVideo, type ChosenFile, type MediaSource } from './choose'
+export { choosePictures, chooseSource, chooseVideo, readDuration, type ChosenFile, type MediaSource } from './choose'
 export { downloadFile, dropFile, keepFile, readFile } from './files'
 export { compressPicture, drawPicture, loadPicture } from './pictures'
 export { saveFile, savePicture } from './save'

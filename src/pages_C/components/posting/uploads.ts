@@ -2,7 +2,14 @@ import { explainUploads } from '@/common/lib/explainCamera'
 import { pcimgUrlData } from '@/common/lib/files'
 import { uploadFile } from '@/common/lib/upload'
 import { useTransfer } from '@/composables/transfer'
-import { choosePictures, chooseSource, chooseVideo, type ChosenFile, type MediaSource } from '@/platform/media'
+import {
+  choosePictures,
+  chooseSource,
+  chooseVideo,
+  readDuration,
+  type ChosenFile,
+  type MediaSource,
+} from '@/platform/media'
 import { compressVideo } from '@/platform/media/compressVideo'
 import { useTimers } from '@/platform/pages'
 import { toast } from '@/platform/ui'
@@ -64,9 +71,11 @@ export function useUploads() {
     const source = await findSource()
     const chosen = source && (await chooseVideo(source))
     const path = chosen && (chosen.size > LARGEST_UNCOMPRESSED ? await compressed(chosen.path) : chosen.path)
-    if (!path) return undefined
+    if (!chosen || !path) return undefined
     const { domainurl, width, height, vlong } = await transfer((signal) => uploadFile(path, folder, { signal }))
-    return { videoUrl: domainurl, videoWidth: width || '', videoHeight: height || '', videoTime: vlong || '' }
+    // A recording that was written piece by piece doesn't tell the file service its length.
+    const seconds = vlong || Math.round(await readDuration(chosen.path))
+    return { videoUrl: domainurl, videoWidth: width || '', videoHeight: height || '', videoTime: seconds || '' }
   }
 
   return { turnDown, pickPictures, imgUploadObj, addPictures, addVideo }

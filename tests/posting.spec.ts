@@ -1,0 +1,233 @@
+import { readFileSync } from 'node:fs'
+import type { Post } from '@/records/community'
+import type { EnterpriseDetail } from '@/records/enterprise'
+import type { App } from './support/app'
+import { choose, plain, type ChosenFile } from './support/files'
+import { pick, sent, sentTo } from './support/forms'
+import { newMember, withProfile } from './support/people'
+import { expect, test } from './test'
+
+const STREAM = '/pages/realTimeList/realTimeList'
+const EDITOR = '/pages_C/vivew/submitIdea/submitIdea'
+const TOPICS = '/pages_C/vivew/selectTopic/selectTopic'
+const DRAFTS = '/pages_C/vivew/myHomePages/groupPage/draftBox'
+const SAVE = '/context/mobile/conInformation/save'
+const stored = { uploadsExplained: true }
+
+const body = (app: App) => app.top.getByRole('textbox', { name: '请输入正文' })
+const title = (app: App) => app.top.getByPlaceholder('请输入标题')
+const upload = (app: App, place: string, files: ChosenFile[]) =>
+  choose(app, app.top.getByRole('button', { name: place }), '从相册选择', files)
+
+async function write(app: App, kind: string) {
+  const as = await withProfile(app, newMember(), '王', '明')
+  await app.start({ as, stored, at: STREAM })
+  await app.tap('发布')
+  await app.tap(kind)
+  await app.isAt(EDITOR)
+  return as
+}
+
+async function reopen(app: App, draft: Partial<Post>) {
+  const as = await withProfile(app, newMember(), '王', '明')
+  await app.call(as, 'POST', SAVE, { status: 0, ...draft })
+  await app.start({ as, stored, at: DRAFTS })
+  await app.tap(/编辑/)
+  await app.isAt(EDITOR)
+}
+
+test('an article with pictures is left as a draft, reopened, published, approved and read', async ({ app }) => {
+  await write(app, '写文章')
+  await title(app).fill('第一次打全场')
+  await body(app).click()
+  await app.page.keyboard.insertText('\u3000\u3000开场很紧张，')
+  await app.tap('加粗')
+  await app.page.keyboard.insertText('后来放开了')
+  await expect(app.top.getByRole('button', { name: '加粗' })).toHaveAttribute('aria-pressed', 'true')
+  const files = [plain('a.jpg', 400, 128), plain('small.jpg', 127, 300), plain('b.JPG', 300, 200)]
+  await upload(app, '插入图片', await Promise.all(files))
+  await app.says('图片最短边128像素')
+  await expect(body(app).locator('img')).toHaveCount(2)
+
+  // The back key ends the question, and throws nothing away.
+  await app.tap('取消')
+  await expect(app.page.getByText('是否保存为草稿')).toBeVisible()
+  await app.page.goBack()
+  await expect(app.page.getByText('是否保存为草稿')).toBeHidden()
+  await app.tap('返回')
+  await app.tap('确定')
+  await app.isAt(STREAM)
+
+  await app.open(DRAFTS)
+  await app.tap(/第一次打全场/)
+  await expect(body(app).locator('strong').first()).toHaveText('后来放开了')
+  await app.tap('下一步')
+  await app.isAt(TOPICS)
+  await app.tap('发表')
+  await app.says('至少选择一个话题')
+  await app.tap('添加封面')
+  await app.page.getByText('从正文提取').tap()
+  await expect(app.top.getByText('替换')).toHaveCount(2)
+  await app.top.getByText('左标题右图片').tap()
+  await app.tap('比赛现场')
+
+  // What was chosen lives on in the editor.
+  await app.page.goBack()
+  await app.isAt(EDITOR)
+  await app.tap('下一步')
+  await app.isAt(TOPICS)
+  const published = sent(app, SAVE)
+  await app.tap('发表')
+  const post: Post = await published
+  expect(post).toMatchObject({ status: 1, articleLayout: 1, contentCategory: '2' })
+  expect(JSON.parse(post.thumbnail)).toMatchObject([{ width: 400, height: 128 }, { width: 300 }])
+  expect(post.content).toContain(`<p style='font-size: 16px'>\u3000\u3000开场很紧张，<strong>后来放开了`)
+  await app.isAt(DRAFTS)
+  await expect(app.top.getByText('暂无数据')).toBeVisible()
+
+  await app.desk('POST', 'decide', { id: post.id, auditStatus: '2' })
+  await app.start({ at: STREAM })
+  await app.top.getByText('第一次打全场').tap()
+  await expect(app.top.locator('.rich-text img')).toHaveCount(2)
+})
+
+test('a short video is published as one record, however often it is saved', async ({ app }) => {
+  const libraries: string[] = []
+  app.page.on('request', (request) => /quill/.test(request.url()) && libraries.push(request.url()))
+  await write(app, '短视频')
+  const saves = sentTo(app, SAVE)
+  await title(app).fill('压哨三分')
+  await app.tap('下一步')
+  await app.says('请上传视频')
+  const buffer = readFileSync('server/files/sample.mp4')
+  await upload(app, '添加视频', [{ name: 'shot.mp4', mimeType: 'video/mp4', buffer }])
+  await app.top.getByRole('button', { name: '播放视频' }).waitFor()
+  await app.tap('下一步')
+  await app.isAt(TOPICS)
+  await app.tap('保存')
+  await app.says('保存成功')
+  await app.page.goBack()
+  await app.isAt(EDITOR)
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await app.top.getByRole('button', { name: '发表' }).dblclick()
+  await app.isAt(STREAM)
+  expect(saves).toMatchObject([
+    { id: '', status: 0 },
+    { id: expect.stringMatching(/\d/), status: 1, thumbnail: '', videoWidth: 640, videoHeight: 360, videoTime: 30 },
+  ])
+  expect(libraries).toEqual([])
+})
+
+test('a member muted since the login can open no draft', async ({ app }) => {
+  await app.start({
+    as: '13800000010',
+    at: DRAFTS,
+    stored: { communityInfo: { conAccNo: 'CA800010', permissionStatus: '0' } },
+  })
+  await app.tap(/编辑/)
+  await expect(app.page.getByText('您的账号存在违规已被禁言至2099-12-31 23:59:59')).toBeVisible()
+  await app.tap('确认')
+  await app.isAt(DRAFTS)
+})
+
+test('hostile HTML in a draft does nothing and is not saved again; the rest of the draft is', async ({ app }) => {
+  const attack = `document.title='hacked'`
+  const content = `<p onclick="${attack}">正文<a href="javascript:${attack}">链接</a></p><img src="x" onerror="${attack}"><script>${attack}</script><iframe src="/dev"></iframe>`
+  const kept = { title: '别处的标题', contentCategory: '99,1' }
+  await reopen(app, { createStyle: '2', subTitle: '旧稿', content, thumbnail: '/files/sample/still/1.jpg', ...kept })
+  await body(app).getByText('正文链接').click()
+  const saved = sent(app, SAVE)
+  await app.tap('保存')
+  const post: Post = await saved
+  expect(post).toMatchObject({ ...kept, thumbnail: expect.stringContaining('still/1.jpg') })
+  expect(post.content).not.toMatch(/hacked|<(a|img|script|iframe)/)
+  expect(await app.page.title()).not.toBe('hacked')
+  await app.isAt(DRAFTS)
+})
+
+test('a picture in the body is resized and removed, and a draft deleted', async ({ app }) => {
+  await reopen(app, {
+    createStyle: '2',
+    subTitle: '配图',
+    content: '<p><img src="/files/sample/still/1.jpg" width="200"></p>',
+  })
+  const picture = body(app).locator('img')
+  await expect(picture).toHaveJSProperty('complete', true)
+  await picture.click()
+  await app.top.getByLabel('调整大小').dragTo(picture, { targetPosition: { x: 120, y: 20 } })
+  await expect(picture).toHaveAttribute('width', /^1[12]\d$/)
+  await app.tap('删除图片')
+  await app.tap('保存')
+  await app.says('请输入正文内容')
+  await app.tap('删除')
+  await app.tap('确定')
+  await app.isAt(DRAFTS)
+  await expect(app.top.getByText('暂无数据')).toBeVisible()
+})
+
+test.describe(() => {
+  test.use({ expectedError: /Failed to load resource/ })
+
+  test('a failed upload and a failed save lose nothing', async ({ app }) => {
+    await write(app, '发想法')
+    const text = app.top.getByPlaceholder('这一刻的想法...')
+    const pictures = app.top.getByRole('button', { name: '查看图片' })
+    await text.fill('雨天也要练球')
+    await upload(app, '添加图片', [await plain('a.jpg', 300, 300)])
+    await expect(pictures).toHaveCount(1)
+    await app.fault({ path: '/filemanage/upload', kind: 'refuse', msg: '存储已满' })
+    await upload(app, '添加图片', [await plain('b.jpg', 300, 300)])
+    await app.says('存储已满')
+
+    await app.fault({ path: SAVE, kind: 'error', msg: '服务端失败' })
+    await app.tap('取消')
+    await app.tap('确定')
+    await app.says('服务端失败')
+    await expect(text).toHaveValue('雨天也要练球')
+    await expect(pictures).toHaveCount(1)
+    await app.tap('存草稿')
+    await app.says('保存成功')
+    await app.tap('取消')
+    await expect(app.page.getByText('是否保存本次修改')).toBeVisible()
+    await app.tap('取消')
+    await app.isAt(STREAM)
+  })
+})
+
+test('an enterprise application is sent, withdrawn, sent again and approved', async ({ app }) => {
+  const path = '/context/mobile/conEntAccountApply'
+  const as = await withProfile(app, newMember(), '王', '明')
+  await app.start({ as, stored, at: '/pages_C/vivew/myHomePages/groupPage/enterpriseSGS' })
+  const bodies = sentTo(app, `${path}/apply`)
+  await app.tap('提交申请')
+  await app.says('请输入企业机构名称')
+  const texts = {
+    企业机构名称: '北京飞鹰体育有限公司',
+    简称: '飞鹰',
+    详细地址: '东四北大街1号',
+    统一信用代码: '91110101MA01ABCD2X',
+  }
+  for (const [label, text] of Object.entries(texts)) await app.top.getByPlaceholder(`请输入${label}`).fill(text)
+  await pick(app, '所在地')
+  for (let done = 1; done <= 5; done++) {
+    await choose(app, app.top.getByLabel('点击上传').first(), '从手机相册选择', [await plain('a.jpg', 300, 200)])
+    await expect(app.top.getByLabel('查看图片')).toHaveCount(done)
+  }
+  await app.fault({ path: `${path}/apply`, kind: 'refuse', msg: '系统繁忙' })
+  await app.tap('提交申请')
+  await app.says('系统繁忙')
+  await app.tap('提交申请')
+  await app.tap('撤回申请')
+  await app.tap('确定')
+  await app.tap('重新编辑')
+  await app.tap('提交申请')
+  await expect(app.top.getByText('待审核')).toBeVisible()
+  expect(bodies.map(({ contactsTel }) => contactsTel)).toEqual(Array(3).fill(`+86${as}`))
+
+  const { apply } = await app.call<EnterpriseDetail>(as, 'POST', `${path}/getDetail`, {})
+  await app.desk('POST', 'decide', { id: apply!.id, auditStatus: '2' })
+  await app.page.reload()
+  await expect(app.top.getByText('北京飞鹰体育有限公司')).toBeVisible()
+  await expect(app.top.locator('.footer-button')).toHaveCount(0)
+})
