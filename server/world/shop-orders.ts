@@ -178,8 +178,8 @@ export const deliveries = (): Delivery[] =>
 export const ownDelivery = (buyer: Person, orderNoMerch: unknown): Delivery =>
   deliveries().find((each) => each.orderNoMerch === orderNoMerch && each.order.buyer === buyer) ?? refuse('订单不存在')
 
-/** A site's staff work for their site, the organisation's for its own shop. Being a site's member is not enough. */
-export const worksFor = ({ userType, merchNo }: Person, merchant: Merchant) =>
+/** A site's staff sell for their site, the organisation's for its own shop. Being a site's member is not enough. */
+export const sellsFor = ({ userType, merchNo }: Person, merchant: Merchant) =>
   userType === '2' ? merchant.proprietary : userType === '3' && merchNo === merchant.merchNo
 
 /** A paid part, for its buyer or its merchant. An order's number stands for the first that they may see. */
@@ -187,7 +187,7 @@ export const shownDelivery = (person: Person, number: unknown): Delivery =>
   deliveries().find(
     ({ orderNoMerch, order, part }) =>
       (orderNoMerch === number || order.orderId === number) &&
-      (order.buyer === person || worksFor(person, part.merchant)),
+      (order.buyer === person || sellsFor(person, part.merchant)),
   ) ?? refuse('订单不存在')
 
 export const isReceived = ({ parcels }: Part) => parcels.length > 0 && parcels.every(({ receivedAt }) => receivedAt)

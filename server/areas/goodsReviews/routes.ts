@@ -8,7 +8,7 @@ import { goodsById } from '../../world/goods'
 import { addReview, reviewById, reviewRecord, reviewsOf, type Opinion } from '../../world/goods-reviews'
 import { findParam } from '../../world/params'
 import type { Person } from '../../world/people'
-import { awaitingReview, ownDelivery, ownShopOrder, worksFor } from '../../world/shop-orders'
+import { awaitingReview, ownDelivery, ownShopOrder, sellsFor } from '../../world/shop-orders'
 import { lineRecord } from '../../world/shop-records'
 
 const tags = findParam('commentTags')?.children ?? []
@@ -21,7 +21,7 @@ function reviewsFor({ goodsId }: Partial<ReviewQuery>) {
 /** A review that is this person's to answer. An answer has the key of its review. */
 function toAnswer(user: Person, id: unknown) {
   const review = reviewById(id) ?? refuse('评价不存在')
-  return worksFor(user, review.goods.merchant) ? review : refuse('只有该商品的商家可以回复')
+  return sellsFor(user, review.goods.merchant) ? review : refuse('只有该商品的商家可以回复')
 }
 
 function opinionOf(form: ReviewForm): Opinion {

@@ -6,11 +6,11 @@ import { rowsOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import { ship, shipmentRecords } from '../../world/parcels'
 import type { Person } from '../../world/people'
-import { deliveries, shownDelivery, worksFor, type Part } from '../../world/shop-orders'
+import { deliveries, shownDelivery, sellsFor, type Part } from '../../world/shop-orders'
 import { partRecord } from '../../world/shop-records'
 
 function checkRight(user: Person, { merchant }: Part) {
-  if (!worksFor(user, merchant) || !user.permissions.includes(SHIPS)) refuse('您没有发货权限')
+  if (!sellsFor(user, merchant) || !user.permissions.includes(SHIPS)) refuse('您没有发货权限')
 }
 
 export default area(({ get, post }) => {

@@ -13,7 +13,7 @@ import {
   shopOrdersOf,
   shownDelivery,
   sumOf,
-  worksFor,
+  sellsFor,
   type Part,
 } from '../../world/shop-orders'
 import { logisticsStatusOf, partRecord, shopOrderRecord } from '../../world/shop-records'
@@ -42,7 +42,7 @@ function partsFor(user: Person, { registerUserId, merchNo }: Partial<MerchantPar
     return deliveries().filter(({ order, part }) => order.buyer === user && selects(merchNo, part.merchant.merchNo))
   }
   if (!['2', '3'].includes(user.userType)) refuse('您不是商户工作人员')
-  return deliveries().filter(({ part }) => worksFor(user, part.merchant))
+  return deliveries().filter(({ part }) => sellsFor(user, part.merchant))
 }
 
 export default area(({ get, post }) => {
