@@ -114,7 +114,7 @@ function addComment(post: KeptPost, n: number, daysAgo: number, state: AuditStat
   post.comments.unshift(comment)
   if (!replyState) return
   const form = { comment, text: pick(texts.replies, n) }
-  const reply = { applicant: post.author, form, state: replyState, daysAgo: daysAgo * 0.9, note: note(replyState) }
+  const reply = { applicant: post.author, form, state: replyState, daysAgo: daysAgo - 0.01, note: note(replyState) }
   comment.form.replies.push(replyApplications.sample(reply))
 }
 
