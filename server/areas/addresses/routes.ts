@@ -8,7 +8,9 @@ import { regionOf } from '../../world/sites'
 
 function readAddress(body: Partial<AddressForm>) {
   const texts = textsOf(body, ['name', 'phone', 'fullAddress', 'defaultStatus'])
-  return checked({ ...texts, ...regionOf(body.areaCode) }, addressRules)
+  const region = regionOf(body.areaCode)
+  // An address is kept by its district; without one it would have no province, and so no freight.
+  return checked({ ...texts, ...region, provinceCode: region.areaCode && region.provinceCode }, addressRules)
 }
 
 export default area(({ get, post }) => {

@@ -66,3 +66,8 @@ test("nobody reads, pays or redirects another's order, nor touches their address
   ])
   for (const { msg } of replies) expect(msg).toContain('不存在')
 })
+
+test('an address in no known place, which would have no freight, is refused', async () => {
+  const address = { name: '某人', phone: '1', provinceCode: '650000', areaCode: '659999', fullAddress: '某处' }
+  expect((await post('/shop/mobile/shopUserAddress/addAddress', address, newBuyer().as)).msg).toBe('请选择收货地址')
+})
