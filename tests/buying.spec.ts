@@ -32,11 +32,15 @@ async function checkOut(app: App, as: string, attrId: string) {
   await shows(app, '合计')
 }
 
-async function sendTo(app: App, name: string) {
+async function openBook(app: App) {
   // A second tap within half a second is dropped.
   await app.page.waitForTimeout(500)
   await app.top.locator('.koruIcon-location').click()
   await app.isAt(BOOK, { type: 'select' })
+}
+
+async function sendTo(app: App, name: string) {
+  await openBook(app)
   await app.top.getByText(name).click()
 }
 
@@ -194,6 +198,104 @@ test('a refused, a closed and a finished payment all belong to one order', async
   expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }])
 })
 
+test('a reload after the order shows that order, and makes no second one', async ({ app, page }) => {
+  const as = newMember()
+  await withAddress(app, as)
+  await checkOut(app, as, BALL)
+  await plus(app).click()
+  await app.top.getByLabel('备注').fill('放门卫')
+  await app.tap('立即支付')
+  await app.tap('取消支付')
+  await app.isAt(RESULT)
+  await page.goBack()
+  await app.isAt(CHECKOUT)
+  await page.reload()
+  await shows(app, /订单已提交.*放门卫.*合计￥145\.8/)
+  await app.tap('立即支付')
+  await app.tap('支付成功')
+  await app.isAt(RESULT)
+  expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2', canpayAmt: 145.8 }])
+})
+
+test('a checkout whose order has got another address gives way to that order', async ({ app, page }) => {
+  const as = newMember()
+  await withAddress(app, as)
+  await withAddress(app, as, farAway)
+  await checkOut(app, as, BALL)
+  await app.tap('立即支付')
+  await app.tap('取消支付')
+  await app.tap('查看订单')
+  await app.tap('支付')
+  await app.isAt(UNPAID)
+  await sendTo(app, '古丽')
+  await shows(app, '合计￥89.9')
+  for (const route of ['/pages_C/vivew/shopping/shoppingOrder/shoppingOrderList', RESULT, UNPAID]) {
+    await page.goBack()
+    await app.isAt(route)
+  }
+  await shows(app, /古丽.*合计￥89\.9/)
+})
+
+test('an address that was picked and then deleted does not go with the payment', async ({ app, page }) => {
+  const as = newMember()
+  await withAddress(app, as)
+  const { id } = await withAddress(app, as, farAway)
+  await checkOut(app, as, BALL)
+  await sendTo(app, '古丽')
+  await shows(app, '合计￥89.9')
+  await app.call(as, 'GET', `/shop/mobile/shopUserAddress/delete/${id}`)
+  await openBook(app)
+  await page.goBack()
+  await shows(app, /高远.*合计￥75\.9/)
+  const payment = sent(app, `${ORDERS}/payment`)
+  await app.tap('立即支付')
+  expect(await payment).toMatchObject({ receiveId: '', payAmt: 75.9 })
+})
+
+test('nothing can be paid while a quantity is being calculated, whichever answer comes first', async ({
+  app,
+  page,
+}) => {
+  const as = newMember()
+  await withAddress(app, as)
+  await checkOut(app, as, BALL)
+  const book = '/shop/mobile/shopUserAddress/myAddress'
+  await openBook(app)
+  await shows(app, '高远')
+  await app.fault({ path: book, kind: 'delay', ms: 1500 })
+  await app.fault({ path: `${ORDERS}/calculate`, kind: 'delay', ms: 3000 })
+  const read = page.waitForResponse((response) => response.url().endsWith(book))
+  await page.goBack()
+  await app.isAt(CHECKOUT)
+  await plus(app).click()
+  await (await read).finished()
+  await page.waitForTimeout(200)
+  expect(await bar(app).getByRole('button').isDisabled()).toBe(true)
+  await expect(bar(app)).toContainText('￥145.8')
+})
+
+test('the second half of a double tap neither orders nor opens the address book again', async ({ app, page }) => {
+  const as = newMember()
+  await withAddress(app, as)
+  await fillCart(app, as, [BALL])
+  const created = sentTo(app, `${ORDERS}/create`)
+  const secondHalf = async () => {
+    await page.waitForTimeout(600)
+    await page.mouse.down({ clickCount: 2 })
+    await page.mouse.up({ clickCount: 2 })
+    await page.waitForTimeout(300)
+    await app.isAt(CHECKOUT)
+  }
+  await app.start({ as, at: CART })
+  await app.top.getByText('全选').click()
+  await app.tap('结算')
+  await shows(app, '订单运费')
+  await secondHalf()
+  await sendTo(app, '高远')
+  await secondHalf()
+  expect(created).toEqual([])
+})
+
 test('the last piece goes to someone else meanwhile', async ({ app }) => {
   const as = newMember()
   await withAddress(app, as)
@@ -290,6 +392,7 @@ test('the cart selects by line and merchant, and shows only quantities that are 
   await app.tap('结算')
   await app.isAt(CHECKOUT, { type: 'cart', recommendUserId: '' })
   await shows(app, '共4件商品')
+  await refusal(app, '/shop/mobile/shopCart/list')
   await page.goBack()
   await expect(bar(app)).toContainText('合计:￥0.00')
 })

@@ -21,13 +21,14 @@ export function useCart() {
   const selectedIds = reactive(new Set<string>())
 
   const loaded = useOwnLoaded(async (_, options) => {
+    // Before the answer: lines that were just ordered must not wait here, selected, for another tap.
+    selectedIds.clear()
     const cart = await $H.load<Cart | null>(
       'post',
       `${path}/list`,
       { ...owner(), merchNo: store.getMerchNo() },
       options,
     )
-    selectedIds.clear()
     return {
       count: Number(cart?.count ?? 0),
       groups: (cart?.list ?? []).map(({ merchInfo, cartList }) => ({

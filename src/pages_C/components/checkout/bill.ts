@@ -3,7 +3,7 @@ import { RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { myAddresses } from '@/components/addresses/book'
 import { usualAddress } from '@/components/addresses/rules'
 import { useLatest } from '@/composables/latest'
-import { withLoading } from '@/platform/ui'
+import { toast, withLoading } from '@/platform/ui'
 import type { DeliveryAddress } from '@/records/addresses'
 import type { GoodsToBuy } from '@/records/goods'
 import { askBill, type Bill } from './calls'
@@ -13,17 +13,27 @@ export function useBill() {
   const handedOver = shallowRef<GoodsToBuy[]>()
   const address = shallowRef<DeliveryAddress>()
   const bill = shallowRef<Bill>()
-  const loading = ref(false)
+  const refreshing = ref(false)
+  /** The lines that the server is calculating just now. */
+  const asked = shallowRef<GoodsToBuy[]>()
+  const loading = computed(() => refreshing.value || Boolean(asked.value))
   const latest = useLatest()
 
   /** Quantities and coupon are shown from the bill, so only the address can be ahead of it. */
   const isCurrent = computed(() => bill.value && JSON.stringify(bill.value.address) === JSON.stringify(address.value))
 
-  async function recalculate(lines = bill.value?.lines ?? handedOver.value, options?: RequestOptions) {
+  async function recalculate(lines = asked.value ?? bill.value?.lines ?? handedOver.value, options?: RequestOptions) {
     if (!lines) return
     const signal = latest()
-    const answer = await askBill({ lines, address: address.value }, { ...options, signal })
-    if (answer && !signal.aborted) bill.value = answer
+    asked.value = lines
+    try {
+      const answer = await askBill({ lines, address: address.value }, { ...options, signal })
+      if (signal.aborted) return
+      if (answer) bill.value = answer
+      else if (!options?.silent) toast('服务端失败')
+    } finally {
+      if (!signal.aborted) asked.value = undefined
+    }
   }
 
   /** In the address book the user may have added, changed or deleted one without choosing it. */
@@ -42,17 +52,17 @@ export function useBill() {
   async function refresh() {
     if (!handedOver.value) return
     const signal = latestRefresh()
-    loading.value = true
+    refreshing.value = true
     try {
       await readAddress(signal)
       if (!isCurrent.value) await withLoading(() => recalculate())
     } finally {
-      if (!signal.aborted) loading.value = false
+      if (!signal.aborted) refreshing.value = false
     }
   }
 
   function changeQuantity(attrId: string, attrNum: number) {
-    const lines = bill.value?.lines.map((line) =>
+    const lines = (asked.value ?? bill.value?.lines)?.map((line) =>
       line.shopGoodsAttrInfo.attrId === attrId ? { ...line, attrNum } : line,
     )
     return withLoading(() => recalculate(lines))
