@@ -25,8 +25,10 @@ test('players by site and campus: another site clears the campus, a pull everyth
   const queries = sentTo(app, members)
   const asks = (query: Record<string, unknown>) => expect.poll(() => queries.at(-1)).toMatchObject(query)
   await enter(app, organisation, '球员查询')
+  await app.top.getByRole('searchbox').fill('尚未搜索')
   await app.top.locator('.van-pagination').getByText('3', { exact: true }).click()
-  await asks({ pageNum: 3, userType: '1', userMerchNo: '' })
+  await asks({ pageNum: 3, queryKeyWord: '', userType: '1', userMerchNo: '' })
+  await app.top.getByRole('searchbox').fill('')
 
   await app.tap('全部站点')
   await app.tap(/KORU朝阳训练中心/)

@@ -35,6 +35,19 @@ function countOf(goods: Goods, status: string, option: Option): number {
   return 3 + (mixed % (status === '5' ? 5 : 14))
 }
 
+const experiences = [
+  '三年少儿篮球启蒙教学经验。',
+  '体育学院篮球专项毕业，现任小学体育教师。',
+  '',
+  '曾效力于市青年队，退役后带队五年。',
+]
+
+/** Every sixth trainee fails; not all who pass get a note. */
+const assessment = (nth: number): Pick<Signup, 'result' | 'resultNote'> =>
+  nth % 6 === 5
+    ? { result: 2, resultNote: '理论考核未达到合格线，可在下一期培训中补考。' }
+    : { result: 1, resultNote: pick(['理论与实践考核均合格。', '示范规范，讲解清楚，课堂组织有序。', ''], nth) }
+
 /** Those who fill the events. */
 export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
   const status = statusOf(goods)
@@ -52,21 +65,19 @@ export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
         slot: option.slots[nth % option.slots.length],
         person: stranger(at * 1000 + (level % 50) * 20 + nth, goods, isTest ? level + 3 : 24 + nth),
         signPhoto: '',
-        experience: '',
+        experience: isTest ? '' : pick(experiences, nth),
         clothingSize: '',
         status: '1',
         addTime: pick(times, nth + level),
-        result: !isTest && status === '9' ? (nth % 6 === 5 ? 2 : 1) : undefined,
+        ...(!isTest && status === '9' && assessment(nth)),
       }
     }),
   )
 })
 
-interface Fate {
+interface Fate extends Pick<Signup, 'result' | 'resultNote' | 'referrerUserId'> {
   state?: 'unpaid' | 'ended'
   refund?: AuditStatus
-  result?: Signup['result']
-  referrerUserId?: string
 }
 
 /** Sign-ups with an order, by account: member, event, level, and what became of it. The order is "KO" + event + member. */
@@ -87,7 +98,7 @@ export const ordered: Record<string, [userId: string, id: string, identityLevel:
     ['P800022', '5002', '8', { state: 'unpaid' }],
   ],
   13800000003: [
-    ['U800003', '5213', '22', { result: 2 }],
+    ['U800003', '5213', '22', { result: 2, resultNote: '缺席实践考核，理论成绩保留一年。' }],
     ['U800003', '5206', '21', { result: 1 }],
     ['U800003', '5203', '41'],
     ['U800003', '5205', '22'],

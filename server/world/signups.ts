@@ -27,6 +27,8 @@ export interface Signup extends Omit<TraineePapers, 'idPhotoUrl'> {
   addTime: string
   /** 1 passed, 2 not. A test is decided by its sheet in `results.ts`. */
   result?: 1 | 2
+  /** What a training's assessors wrote. */
+  resultNote?: string
 }
 
 export const signups: Signup[] = [...crowd]

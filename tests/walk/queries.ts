@@ -50,7 +50,7 @@ export default [
     route: `${office}/signup/tarinSignupDetitel`,
     ...organisation,
     query: { id: 'S5213U800003' },
-    shows: ['教练员培训', '中级教练员', '十二年青少年篮球训练经验', '评定结果 未通过'],
+    shows: ['教练员培训', '中级教练员', '十二年青少年篮球训练经验', '评定结果 未通过', '缺席实践考核'],
   },
   {
     route: `${office}/PlayerQuery/PlayerQueryIndex`,

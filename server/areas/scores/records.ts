@@ -91,6 +91,7 @@ export function signupDetail(signup: Signup): SignupDetail {
       identityTypeName: findParam(`goodsType0${isTest ? 1 : 2}_${goods.identityType}`)?.paramName ?? '',
       referrerUserName: personById(referrerUserId)?.name ?? '',
       subjectUserInfo: JSON.stringify({ experience }),
+      bak1: signup.resultNote,
     },
     koruUserRegister: account && { phoneNumber: account.phoneNumber },
     koruScoreResult: isTest ? [{ children: scoreGroups(signup) }] : [],

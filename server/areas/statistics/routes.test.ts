@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import type { BasicData, Families, Turnover, WaitingItems } from '@/records/statistics'
+import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { testServer } from '../../testing'
+import { sampleAddress } from '../../world/addresses'
 import { orders, refundOrder, startPayment } from '../../world/orders'
 import { personFor } from '../../world/people'
 import { deliveries } from '../../world/shop-orders'
@@ -38,6 +40,29 @@ test("a payment and its refund move the organisation's figures, and not those of
   expect(await since(ofSite, site)).toEqual([0, 0, 0, 0, 0])
 })
 
+const buyer = { phone: '13900000203' }
+const inShop = (goodsId: string, payAmount: number) => ({
+  ...{ payAmount, receiveId: sampleAddress(personFor(buyer.phone)).id },
+  orderInfo: JSON.stringify([{ goodsId, attrId: `${goodsId}-1`, goodsNumber: 1 }]),
+})
+
+test.each([
+  ['a course', unconfirmedPaths.createCourseOrder, { courseNo: 'K202' }, 129],
+  ["the organisation's goods", '/shop/mobile/shopOrderInfo/create', inShop('SG1003', 75.9), 75.9],
+])('paying for %s raises the turnover of the organisation alone', async (_case, create, wish, amount) => {
+  const [before, ofSite] = [await figures(), await figures(site)]
+  expect((await post(create, wish, buyer)).code).toBe(200)
+  await app.request(JSON.parse(startPayment(orders[0]!).payInfo).notifyUrl, { method: 'POST' })
+  expect((await figures())[0]).toBeCloseTo(before[0]! + amount)
+  expect(await figures(site)).toEqual(ofSite)
+})
+
+test.each([organisation, site])('$phone is told of the orders that their own list has to ship', async (as) => {
+  const toShip = { refundStatus: 0, logisticsStatus: 1 }
+  const { totalCount } = await post('/shop/mobile/shopOrderInfoMerch/queryShopOrderMerchList', toShip, as)
+  expect((await ask<WaitingItems>('getWaitEvents', as)).shopCount).toHaveLength(totalCount!)
+})
+
 test('a new account counts from today on, and a shipped order waits no longer', async () => {
   const users = async () => Object.values((await ask<BasicData>('getBasicData')).userRegisterMap!).map(Number)
   const before = await users()
@@ -46,7 +71,7 @@ test('a new account counts from today on, and a shipped order waits no longer', 
 
   const waiting = async () => (await ask<WaitingItems>('getWaitEvents')).shopCount!.length
   const count = await waiting()
-  const { part } = deliveries().find(({ part }) => !part.parcels.length && !part.refund)!
+  const { part } = deliveries().find(({ part }) => part.merchant.proprietary && !part.parcels.length && !part.refund)!
   part.parcels.push(deliveries().flatMap((each) => each.part.parcels)[0]!)
   expect(await waiting()).toBe(count - 1)
 })

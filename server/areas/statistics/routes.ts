@@ -8,7 +8,7 @@ import { orders } from '../../world/orders'
 import { people, type Person } from '../../world/people'
 import { mayTake, reviews } from '../../world/reviews'
 import { adultPlayers, rollOf } from '../../world/roll'
-import { amountOf, deliveries, type Part } from '../../world/shop-orders'
+import { amountOf, deliveries, sellsFor, type Part } from '../../world/shop-orders'
 import { signupOrders, signups } from '../../world/signups'
 import { siteApplications } from '../../world/siteApplications'
 import { siteInView } from '../../world/staff'
@@ -21,7 +21,8 @@ type Counts = (record: { merchNo: string }) => boolean
 
 const awaitsShipping = ({ parcels, refund }: Part) => !parcels.length && (!refund || refund.status === '2')
 
-const waitingItems = (counts: Counts, user: Person): WaitingItems => ({
+/** What the user can decide or ship. */
+const waitingItems = (user: Person): WaitingItems => ({
   applyCount: applications
     .filter((application) => {
       const step = nextStep(application)
@@ -34,7 +35,7 @@ const waitingItems = (counts: Counts, user: Person): WaitingItems => ({
       applyTime,
     })),
   shopCount: deliveries()
-    .filter(({ part }) => counts(part.merchant) && awaitsShipping(part))
+    .filter(({ part }) => sellsFor(user, part.merchant) && awaitsShipping(part))
     .map(({ order, part }) => ({
       goodsName: part.lines.map(({ goods }) => goods.goodsShortName).join('、'),
       createdTime: order.addTime,
@@ -141,7 +142,7 @@ function report<Data>(user: Person, orgCode: unknown, make: (counts: Counts, use
 const path = '/koru/mobile/koruDataReport'
 
 export default area(({ get, post }) => {
-  post(`${path}/getWaitEvents`, ({ user, body }) => report(user, body.orgCode, waitingItems))
+  post(`${path}/getWaitEvents`, ({ user, body }) => report(user, body.orgCode, () => waitingItems(user)))
   post(`${path}/getBasicData`, ({ user, body }) => report(user, body.orgCode, basicData))
   get(`${path}/getAmountTotalData`, ({ user, query }) => report(user, query.orgCode, turnover))
   post(`${path}/getGoodsInfo`, ({ user, body }) => report(user, body.orgCode, families))

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { $H, type RequestOptions } from '@/common/lib/request'
+import { useKeyword } from '@/components/pickers/keyword'
 import { useList, type PageOfList } from '@/composables/list'
 import { onLoad, onPullDownRefresh } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
@@ -20,12 +21,13 @@ export function useMemberQuery(userType: MemberKind) {
   const officeUserType = readStored('userData')?.userType ?? ''
   const isSiteOffice = officeUserType === '3'
   const officeSite = reactive({ ...allSites, merchNo: useStore().getMobileMerchNo() })
-  const filters = reactive({ queryKeyWord: '', level: allLevels, site: officeSite, campus: allCampuses })
+  const keyword = useKeyword()
+  const filters = reactive({ level: allLevels, site: officeSite, campus: allCampuses })
   const numbered = userType !== '2'
 
   function getDataList(page: PageOfList, options: RequestOptions) {
     const serchList: MemberQuery = {
-      ...{ ...page, queryKeyWord: filters.queryKeyWord.trim(), userType, orgCode, officeUserType },
+      ...{ ...page, queryKeyWord: keyword.of(page), userType, orgCode, officeUserType },
       userTypeLevel: filters.level.value,
       userMerchNo: filters.site.merchNo,
       ...(userType === '1' ? { userSubMerchNo: filters.campus.merchSubNo } : { isHaveCertificate: '1' }),
@@ -51,12 +53,13 @@ export function useMemberQuery(userType: MemberKind) {
     return list.restart()
   }
 
-  onPullDownRefresh(() =>
-    searchData({ queryKeyWord: '', level: allLevels, site: isSiteOffice ? officeSite : allSites, campus: allCampuses }),
-  )
+  onPullDownRefresh(() => {
+    keyword.clear()
+    return searchData({ level: allLevels, site: isSiteOffice ? officeSite : allSites, campus: allCampuses })
+  })
 
   return {
-    ...{ userType, isSiteOffice, filters, list, searchData },
+    ...{ userType, isSiteOffice, keyword, filters, list, searchData },
     levels: useLevelOptions(userType),
     challenGebind: (level: Level) => searchData({ level }),
     siteSelect: ({ merchNo, merchName }: SiteRecord) =>
