@@ -4,6 +4,7 @@ import ExcelJS from 'exceljs'
 import JSZip from 'jszip'
 import { once } from 'node:events'
 import { createServer } from 'node:http'
+import sharp from 'sharp'
 import type { App } from './support/app'
 import { documentOf, previewOf, previewRoute, sampleAddress } from './support/documents'
 import { expect, test } from './test'
@@ -13,6 +14,7 @@ test.describe.configure({ timeout: 60_000 })
 /** The server writes a sample when it is first asked for. */
 const patiently = { timeout: 20_000 }
 const BROKEN = '文件无法打开'
+const RELATIONS = 'http://schemas.openxmlformats.org/officeDocument/2006/relationships'
 
 const preview = (app: App, url: string, type = '') => app.start({ at: previewRoute, query: { url, type } })
 
@@ -128,6 +130,45 @@ test('a sheet shows 0, false, results, merged cells and the rows below a gap', a
   await expect(cell('C3')).toHaveCount(0)
 })
 
+test("a workbook in other writers' ways opens, with its dates and times", async ({ app }) => {
+  const part = (root: string, body: string) => `<${root}>${body}</${root}>`
+  const link = (Type: string, Target: string) =>
+    part('Relationships', `<Relationship Id="r1" Type="${RELATIONS}/${Type}" Target="${Target}"/>`)
+  const cases: [attributes: string, content: string, shown: string][] = [
+    ['s="1"', '<v>45779</v>', '2025-05-02'],
+    ['s="1" t="str"', '<f>A9</f><v>待定</v>', '待定'],
+    ['s="2"', '<v>172</v>', '172'],
+    ['s="3"', '<v>1.5</v>', '36:00:00'],
+    ['s="3"', '<v>0.000145</v>', '00:00:12.53'],
+    ['t="d"', '<v>2025-05-02</v>', '2025-05-02'],
+  ]
+  // The elements have a prefix, and the rows and cells no address.
+  const rows = cases.map(([attributes, content]) => `<row><c ${attributes}>${content}</c></row>`).join('')
+  const sheet = part('sheetData', rows) + part('mergeCells', '<mergeCell ref="B1:XFD1048576"/>')
+  const formats = [0, 31, 176, 46].map((id) => `<xf numFmtId="${id}"/>`).join('')
+  const unit = part('numFmts', '<numFmt numFmtId="176" formatCode="0\\c\\m"/>')
+  const names = part('definedNames', '<definedName name="all">表!$A$1:$Z$1048576</definedName>')
+  const zip = new JSZip()
+    .file('xl/workbook.xml', part('workbook', part('sheets', '<sheet name="表" sheetId="1" r:id="r1"/>') + names))
+    .file('xl/_rels/workbook.xml.rels', link('worksheet', '/xl/worksheets/sheet1.xml'))
+    .file('xl/styles.xml', part('styleSheet', unit + part('cellXfs', formats)))
+    .file('xl/worksheets/sheet1.xml', part('worksheet', sheet).replace(/<\/?/g, '$&x:'))
+    .file('xl/worksheets/_rels/sheet1.xml.rels', link('comments', '/xl/comments/comment1.xml'))
+  const view = await previewOwn(app, 'a.xlsx', await zip.generateAsync({ type: 'nodebuffer' }))
+
+  await expect(view.locator('[data-cell]')).toHaveText(
+    cases.map(([, , shown]) => shown),
+    patiently,
+  )
+})
+
+test('a text of one endless line is laid out in pieces, and loses nothing', async ({ app }) => {
+  const text = `${'球🏀a'.repeat(20_000)}\n\n完`
+  const view = await previewOwn(app, 'a.json', text)
+  await expect(view.locator('.code-area')).toHaveJSProperty('textContent', `  ${text}\n`, patiently)
+  expect(await view.locator('.code-area > *').count()).toBeGreaterThan(5)
+})
+
 test('a PDF zooms in steps, also while it is being drawn', async ({ app, page }) => {
   await page.goto(
     `${app.address}/hybrid/html/index.html?${new URLSearchParams({ url: sampleAddress(app, 'handbook.pdf'), type: '手册.pdf' })}`,
@@ -238,6 +279,12 @@ test.describe('failures', () => {
     })
   }
 
+  test('a tiff in a compression that has no decoder says so', async ({ app }) => {
+    const picture = sharp({ create: { width: 8, height: 8, channels: 3, background: 'red' } })
+    await previewOwn(app, 'a.tiff', await picture.tiff({ compression: 'webp' }).toBuffer())
+    await expect(previewOf(app).getByText(BROKEN)).toBeVisible(patiently)
+  })
+
   test('a missing file says so', async ({ app }) => {
     await preview(app, sampleAddress(app, 'gone.pdf'))
     await expect(previewOf(app).getByText('文件下载失败')).toBeVisible()
@@ -274,12 +321,11 @@ test.describe('foreign content', () => {
     const zip = await JSZip.loadAsync(await Packer.toBuffer(new Document({ sections: [{ children }] })))
     const insert = async (path: string, before: string, text: string) =>
       zip.file(path, (await zip.file(path)!.async('string')).replace(before, text + before))
-    const type = 'http://schemas.openxmlformats.org/officeDocument/2006/relationships/aFChunk'
     await insert('word/document.xml', '<w:sectPr', '<w:altChunk r:id="page"/>')
     await insert(
       'word/_rels/document.xml.rels',
       '</Relationships>',
-      `<Relationship Id="page" Type="${type}" Target="page.html"/>`,
+      `<Relationship Id="page" Type="${RELATIONS}/aFChunk" Target="page.html"/>`,
     )
     zip.file(
       'word/page.html',
@@ -312,8 +358,9 @@ test.describe('foreign content', () => {
 
   test('an svg with script shows, and nothing of it runs', async ({ app }) => {
     const deeds = await watchAttacks(app)
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="400" onload="${attack}"><script>${attack}</script><image href="https://evil.example/a.png"/><circle r="99"/></svg>`
-    await showsPicture(await previewOwn(app, 'a.svg', svg))
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 400" onload="${attack}"><script>${attack}</script><image href="https://evil.example/a.png"/><circle r="99"/></svg>`
+    const view = await previewOwn(app, 'a.svg', svg)
+    await expect.poll(() => widthOf(view.getByAltText('图片'))).toBe(390)
     expect(await deeds()).toEqual([])
   })
 

@@ -1,4 +1,5 @@
 import type { Alignment, Cell as SourceCell, CellValue, Workbook, Worksheet } from 'exceljs'
+import { placeOf } from './address'
 
 export interface Cell {
   text: string
@@ -28,12 +29,16 @@ const FONT_SIZE = 13
 const LINE_HEIGHT = 18
 const PADDING = 12
 
+const FIRST_DAY = Date.UTC(1899, 11, 30)
+
 function dateText(date: Date): string {
   if (Number.isNaN(date.getTime())) return ''
-  // A workbook's times have no zone, and a bare time of day falls before its first day.
-  const [day = '', time = ''] = new Date(Math.round(date.getTime() / 1000) * 1000).toISOString().split(/[T.]/)
-  if (day < '1900') return time
-  return time === '00:00:00' ? day : `${day} ${time}`
+  // A workbook's times have no zone, and a time of day or a duration counts from its first day.
+  const moment = Math.round(date.getTime() / 10) * 10
+  const [day = '', time = '', fraction = ''] = new Date(moment).toISOString().split(/[T.Z]/)
+  if (day >= '1901') return time === '00:00:00' ? day : `${day} ${time}`
+  const hours = String(Math.floor((moment - FIRST_DAY) / 3_600_000)).padStart(2, '0')
+  return `${hours}${time.slice(2)}${Number(fraction) ? `.${fraction.slice(0, 2)}` : ''}`
 }
 
 function textOf(value: CellValue): string {
@@ -43,23 +48,20 @@ function textOf(value: CellValue): string {
   if (typeof value === 'string') return value
   if (value instanceof Date) return dateText(value)
   if ('richText' in value) return value.richText.map(({ text }) => text).join('')
-  if ('error' in value) return value.error
-  return 'hyperlink' in value ? textOf(value.text) : textOf(value.result)
+  return 'error' in value ? value.error : ''
 }
 
 const alignToClass = ({ horizontal, vertical }: Partial<Alignment> = {}) =>
   [horizontal, vertical].flatMap((side) => (side ? `ht${side[0]!.toUpperCase()}${side.slice(1)}` : [])).join(' ')
 
-function cellOf(cell: SourceCell): Cell {
-  // A formula's `value` leaves out a result of 0 or false.
-  const text = textOf(cell.result ?? cell.value)
-  return { text, className: `${alignToClass(cell.alignment)}${cell.font?.bold ? ' bold' : ''}` }
+function cellOf({ value, alignment, font }: SourceCell): Cell {
+  return { text: textOf(value), className: `${alignToClass(alignment)}${font?.bold ? ' bold' : ''}` }
 }
 
-function rangeOf(sheet: Worksheet, address: string): Range {
-  const [first, last = first] = address.split(':').map((corner) => sheet.getCell(corner).fullAddress)
+function rangeOf(address: string): Range {
+  const [first, last = first] = address.split(':').map(placeOf)
   const { row, col } = first!
-  return { row: row - 1, col: col - 1, rowspan: last!.row - row + 1, colspan: last!.col - col + 1 }
+  return { row, col, rowspan: last!.row - row + 1, colspan: last!.col - col + 1 }
 }
 
 function edges(count: number, sizeOf: (at: number) => number): number[] {
@@ -79,7 +81,7 @@ function heightOf(text: string, width: number): number {
 }
 
 function sheetOf(source: Worksheet): Sheet {
-  const merges = source.model.merges.map((address) => rangeOf(source, address))
+  const merges = source.model.merges.map(rangeOf)
   const cells: Sheet['cells'] = []
   let columns = merges.reduce((most, { col, colspan }) => Math.max(most, col + colspan), 0)
   source.eachRow((row, rowNumber) =>
