@@ -1,7 +1,6 @@
 import { dropFile, keepFile, readFile } from './files'
 
-/** A picture to measure or to draw. Photos taken with the phone held sideways are upright already. */
-export async function loadPicture(address: string): Promise<HTMLImageElement> {
+async function decodePicture(address: string): Promise<HTMLImageElement> {
   const picture = new Image()
   // A canvas gives nothing back once it has drawn a foreign picture that was loaded without this.
   picture.crossOrigin = 'anonymous'
@@ -9,6 +8,15 @@ export async function loadPicture(address: string): Promise<HTMLImageElement> {
   await picture.decode()
   return picture
 }
+
+/** A picture to measure or to draw. Photos taken with the phone held sideways are upright already. */
+export const loadPicture = (address: string): Promise<HTMLImageElement> =>
+  decodePicture(address).catch(async (error: unknown) => {
+    if (!/^https?:/.test(address)) throw error
+    // File hosts send their CORS header only when asked, so the copy that was cached for showing it may lack one.
+    await (await fetch(address, { cache: 'reload' })).blob()
+    return decodePicture(address)
+  })
 
 interface Canvas {
   width: number
