@@ -41,6 +41,19 @@ test('a course is bought with the payment cancelled first, and then stands under
   await app.isAt('/pages_D/vivew/onlineCourses/myCourse/courseHome')
   await app.top.getByText('踝膝损伤的预防与康复').click()
   await expect(app.top.getByRole('button', { name: '已购买' })).toBeDisabled()
+
+  await page.goBack()
+  await page.goBack()
+  await app.isAt(ORDERS)
+  await expect(rows(app)).toContainText('已支付')
+})
+
+test('a course that names no price is not offered as free', async ({ app }) => {
+  await app.start()
+  const data = { courseNo: 'K202', courseName: '三十天控球训练', presentPrice: null }
+  await app.fault({ path: '/koru/mobile/classCourse/detail', kind: 'refuse', code: 200, data })
+  await app.open(COURSE, { courseNo: 'K202' })
+  await expect(app.top.getByRole('button', { name: '立即购买' })).toBeVisible()
 })
 
 test('a free course needs no payment, and its order names who shared it', async ({ app }) => {

@@ -64,7 +64,14 @@ export interface ReviewSample extends Review {
   merchNo: string
 }
 
-const occasions = ['城市联赛决赛日', '少年3x3总决赛', 'U4-U9晋级测试', '亲子篮球开放日', '街头之夜扣篮大赛精彩瞬间']
+const occasions = [
+  '城市联赛决赛日',
+  '少年3x3总决赛',
+  'U4-U9晋级测试',
+  '亲子篮球开放日',
+  '街头之夜扣篮大赛精彩瞬间',
+  '训练营结营仪式',
+]
 
 export const reviews: readonly ReviewSample[] = inCities(
   { 北京市: 6, 上海市: 5, 广州市: 3, 深圳市: 1, 成都市: 2, 杭州市: 4, 西安市: 2 },

@@ -1,9 +1,14 @@
+import { moneyText } from '@/common/lib/numbers'
 import { $H } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { OnlineCourse } from '@/records/courses'
 
 export const tagsOf = ({ keywords }: OnlineCourse): string[] => (keywords ?? '').split(/\s*#\s*/).filter(Boolean)
+
+/** A course that names no price isn't free. */
+export const isFree = ({ presentPrice }: OnlineCourse): boolean =>
+  Boolean(moneyText(presentPrice)) && !Number(presentPrice)
 
 export const openCourse = $throTtle(({ courseNo }: { courseNo?: string }) =>
   navigateTo('/pages_D/vivew/onlineCourses/courseInfo/index', { courseNo }),
