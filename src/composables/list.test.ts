@@ -37,6 +37,26 @@ test('pages follow each other, a refused one is asked for again, and a reload re
   expect([shown(), list.finished]).toEqual(['a1', false])
 })
 
+test.each([undefined, 0, 1, 99])('a list that ends at an empty page minds no totalCount %s', async (totalCount) => {
+  const pages = [['a', 'b'], ['c'], ['d', 'e']]
+  const fetchPage = vi.fn(async ({ pageNum }: { pageNum: number }) => ({
+    code: 200,
+    msg: '',
+    data: pages[pageNum - 1] ?? [],
+    totalCount,
+  }))
+  const list = effectScope().run(() => useList(fetchPage, { pageSize: 2, untilEmpty: true }))!
+  await list.reload()
+  const ends = []
+  for (let scrolls = 0; scrolls < 5; scrolls++) {
+    ends.push(list.finished)
+    await list.next()
+  }
+  expect(ends).toEqual([false, true, false, true, true])
+  expect(list.rows.join('')).toBe('abcde')
+  expect(fetchPage).toHaveBeenCalledTimes(4)
+})
+
 test('the late answer to an older query is dropped', async () => {
   const { server, list, shown } = threePages()
   server.wait = new Promise((resolve) => setTimeout(resolve))

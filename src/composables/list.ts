@@ -28,6 +28,8 @@ interface ListOptions {
   onDemand?: boolean
   /** A member's own records: a visitor asks nothing, sees `SignInFirst`, and gets them after signing in. */
   own?: boolean
+  /** For a call whose `totalCount` can't be relied on: only an empty page ends the list. */
+  untilEmpty?: boolean
 }
 
 /**
@@ -39,7 +41,7 @@ interface ListOptions {
  */
 export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
-  { pageSize = 10, numbered = false, onDemand = false, own = false }: ListOptions = {},
+  { pageSize = 10, numbered = false, onDemand = false, own = false, untilEmpty = false }: ListOptions = {},
 ) {
   const rows: Ref<Row[]> = ref([])
   const pageNum = ref(0)
@@ -49,7 +51,12 @@ export function useList<Row>(
   const page = usePage()
   const endless = !numbered && !onDemand
 
-  const finished = computed(() => pageNum.value > 0 && Math.ceil(totalCount.value / pageSize) <= pageNum.value)
+  const lastLength = ref(0)
+  const finished = computed(
+    () =>
+      pageNum.value > 0 &&
+      (untilEmpty ? lastLength.value < pageSize : Math.ceil(totalCount.value / pageSize) <= pageNum.value),
+  )
   const isEmpty = computed(() => finished.value && !loading.value && !failed.value && !rows.value.length)
 
   const latest = useLatest()
@@ -70,6 +77,7 @@ export function useList<Row>(
       const found = reply.data ?? []
       rows.value = numbered || number === 1 ? found : [...rows.value, ...found]
       totalCount.value = reply.totalCount ?? rows.value.length
+      lastLength.value = found.length
       pageNum.value = number
       came = true
     } catch (error) {
@@ -93,7 +101,8 @@ export function useList<Row>(
   const next = async () => {
     if (!asked || loading.value) return
     if (failed.value) await load(asked)
-    else if (!finished.value) await load(pageNum.value + 1)
+    // A short page reads as the end, but the server may only have left something out of it.
+    else if (!finished.value || (untilEmpty && lastLength.value)) await load(pageNum.value + 1)
   }
 
   /** From the first page. What is shown stays until the answer comes. */

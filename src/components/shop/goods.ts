@@ -27,7 +27,7 @@ export const buyersText = (saleNum: number): string => `${saleNum > 1000 ? '999+
 export const openGoods = $throTtle((id: Maybe<string>) => navigateTo('/pages_C/vivew/shopping/shoppinGoods', { id }))
 
 /** The goods of the home merchant that fit what `wishes` gives. */
-export function useGoodsList(wishes: () => Partial<GoodsQuery>) {
+export function useGoodsList(wishes: () => Partial<GoodsQuery>, { untilEmpty = false } = {}) {
   const store = useStore()
   return useList<GoodsRow>(
     (page, options) => {
@@ -39,6 +39,6 @@ export function useGoodsList(wishes: () => Partial<GoodsQuery>) {
       }
       return $H.post('/shop/mobile/shopGoodsInfo/list', query, options)
     },
-    { pageSize: 30 },
+    { pageSize: 30, untilEmpty },
   )
 }
