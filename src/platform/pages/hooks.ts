@@ -129,6 +129,8 @@ export function useTimers() {
         }, ms)
         running.add(timer)
       }),
+    /** The same until the screen is next drawn. */
+    nextFrame: () => new Promise<void>((resolve) => requestAnimationFrame(() => ended || resolve())),
     /** Runs every `ms` until the answer is called. */
     every: (ms: number, run: () => void) => {
       const timer = setInterval(run, ms)
