@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test'
+import type { Envelope } from '@/records/envelope'
+import type { GoodsRow, ShopGoodsInfo } from '@/records/goods'
 import type { App } from './support/app'
 import { sentTo } from './support/forms'
 import { newMember, signIn } from './support/people'
@@ -13,6 +15,10 @@ const MEMBER = '13800000002'
 const cards = (app: App) => app.top.locator('.goods-card')
 const sheet = (app: App) => app.top.locator('.goods-sheet:visible')
 const inSheet = (app: App, name: string) => sheet(app).getByRole('button', { name, exact: true })
+
+/** Changes the answers of a path on their way to the app. */
+const alter = <Data>(app: App, path: string, change: (reply: Envelope<Data>) => object) =>
+  app.page.route(`**${path}`, async (route) => route.fulfill({ json: change(await (await route.fetch()).json()) }))
 
 test('from the tab to a goods, into the cart and on to the checkout', async ({ app, page }) => {
   await app.start({ as: newMember(), stored: { recommendUserId: '800003' } })
@@ -52,6 +58,7 @@ test('from the tab to a goods, into the cart and on to the checkout', async ({ a
 })
 
 test('the waterfall loads all goods, a refused page too, into columns of about one length', async ({ app }) => {
+  await alter(app, LIST, (reply) => ({ ...reply, totalCount: undefined }))
   await app.start({ at: SHOP })
   await expect(cards(app)).toHaveCount(30)
   await app.fault({ path: LIST, kind: 'refuse', msg: '系统繁忙' })
@@ -62,6 +69,7 @@ test('the waterfall loads all goods, a refused page too, into columns of about o
     await scrollToEnd(app)
   }
   await expect(cards(app)).toHaveCount(300)
+  await scrollToEnd(app)
   await expect(app.top).toContainText('—— 到底了 ——')
   const [left = 0, right = 0] = await app.top
     .locator('.waterfall > *')
@@ -118,6 +126,16 @@ test.describe('videos of the waterfall', () => {
     await expect(video(app)).toHaveJSProperty('paused', false)
   })
 
+  test('the first goods plays before any scroll, on a narrow phone too', async ({ app, page }) => {
+    await page.setViewportSize({ width: 320, height: 568 })
+    await alter<GoodsRow[]>(app, LIST, (reply) => ({
+      ...reply,
+      data: reply.data.filter(({ goodsId }) => goodsId === 'SG1004'),
+    }))
+    await app.start({ at: SHOP })
+    await plays(app)
+  })
+
   for (const [answer, byLibrary] of [
     ['a stream that the browser cannot read', true],
     ['a whole film', false],
@@ -172,6 +190,24 @@ test('the stock bounds the quantity, and what is sold out cannot be bought', asy
   await sheet(app).getByRole('spinbutton').fill('5')
   await sheet(app).getByRole('spinbutton').blur()
   await expect(sheet(app).getByRole('spinbutton')).toHaveValue('1')
+})
+
+test('a specification without a name or sales can be bought', async ({ app }) => {
+  await alter<ShopGoodsInfo>(app, '/shopGoodsInfo/detail', (reply) => {
+    const spec = { ...reply.data.goodsAttrInfoList![0], attrShortName: null, stock: 2, saleNum: undefined }
+    return { ...reply, data: { ...reply.data, goodsAttrInfoList: [spec] } }
+  })
+  await app.start({ as: MEMBER, at: GOODS, query: { id: 'SG1002' } })
+  await app.tap('立即购买')
+  await sheet(app).getByRole('button', { pressed: true }).click()
+  await expect(sheet(app).getByRole('spinbutton')).toHaveAttribute('aria-valuemax', '2')
+  await expect(app.top).not.toContainText('null')
+})
+
+test('a goods recommended after a payment opens its page', async ({ app }) => {
+  await app.start({ at: '/pages_D/vivew/competition/payResult', as: MEMBER, query: { payStatus: '1', commType: '1' } })
+  await app.tap(/少年实战篮球鞋/)
+  await app.isAt(GOODS, { id: 'SG1002' })
 })
 
 test('a goods off the shelf says so, and leads to the shop', async ({ app }) => {

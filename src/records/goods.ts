@@ -47,7 +47,7 @@ export interface ShopGoodsAttrInfo {
   goodsId: string
   merchNo: string
   attrName: string
-  attrShortName: string
+  attrShortName: Maybe<string>
   presentPrice: number
   originalPrice: Maybe<number>
   vipPresentPrice: Maybe<number>

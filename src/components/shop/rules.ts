@@ -2,7 +2,7 @@ import type { ShopGoodsAttrInfo, ShopGoodsInfo } from '@/records/goods'
 
 /** How many can still be bought: `Infinity` where the stock has no limit. */
 export const available = ({ stock, saleNum }: Pick<ShopGoodsAttrInfo, 'stock' | 'saleNum'>) =>
-  Number(stock) === -1 ? Infinity : Math.max(0, Number(stock) - Number(saleNum) || 0)
+  Number(stock) === -1 ? Infinity : Math.max(0, (Number(stock) || 0) - (Number(saleNum) || 0))
 
 /** What one piece costs: the member price where there is one, 0 included. */
 export const unitPrice = (spec: Pick<ShopGoodsAttrInfo, 'presentPrice' | 'vipPresentPrice'>) =>
