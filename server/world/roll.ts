@@ -14,6 +14,7 @@ export interface Enrolled extends SignUpPerson {
   registerUserId?: string
   merchNo: string
   merchSubNo?: string
+  signPhoto?: string
 }
 
 /** Where a sign-up's person trains. Who came to a site's desk belongs to that site, a player to its first campus. */

@@ -156,6 +156,7 @@ export const samples: readonly { about: string; person: Person }[] = [
       availableIntegral: 3460,
       registerUserIdentityType: '2,3',
       merchNo: 'M1001',
+      signPhoto: '/files/sample/signature/0.png',
       experience: '十二年青少年篮球训练经验，曾任中学校队主教练。',
     }),
   },
@@ -308,6 +309,20 @@ export const samples: readonly { about: string; person: Person }[] = [
       availableIntegral: 1286400,
       registerUserIdentityType: '4,2,3',
       isRegisterThThPlayer: '1',
+    }),
+  },
+  {
+    about: '站点负责人，站点已审核通过，尚未生效',
+    person: person({
+      registerUserId: '800012',
+      phoneNumber: '13800000012',
+      nickname: '海口老林',
+      name: '林海生',
+      nameSpell: 'LIN HAISHENG',
+      lastName: '林',
+      firstName: '海生',
+      idCard: '460106198304120129',
+      birthday: '1983-04-12',
     }),
   },
 ]

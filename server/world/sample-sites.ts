@@ -78,3 +78,9 @@ export const sitesToBe = rows.map(([merchName, areaCode, detailAddr, state, note
   const form = formOf(applicant, { merchNo: '', merchName, areaCode, detailAddr }, 60 + at)
   return { applicant, form: { ...form, recChnMerchNo: at % 4 === 3 ? '' : 'C1001' }, state, note, daysAgo: at + 1 }
 })
+
+const founder = personFor('13800000012')
+const haikou = { merchNo: 'M8951', merchName: '海口椰城篮球公园', areaCode: '460106', detailAddr: '滨海大道36号' }
+
+/** Approved and numbered, but not in the directory until its voucher has come. */
+export const unpaidSite = { applicant: founder, form: formOf(founder, haikou, 72), daysAgo: 12, id: 'S8951' }

@@ -3,8 +3,8 @@ import { refuse } from '../core/envelope'
 import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
 import type { Person } from './people'
 import { orgCode, rights } from './sample-people'
-import { sitesInForce, sitesToBe } from './sample-sites'
-import { addSite, regionOf } from './sites'
+import { sitesInForce, sitesToBe, unpaidSite } from './sample-sites'
+import { addSite, regionOf, siteOf } from './sites'
 
 /** Whoever applied for a site runs its office, unless they work in one already. */
 function appoint(person: Person, { merchNo, merchName }: SiteForm) {
@@ -33,8 +33,10 @@ for (const { isKnown, ...sample } of sitesInForce) {
   if (!isKnown) appoint(sample.applicant, sample.form)
 }
 sitesToBe.forEach(siteApplications.sample)
+siteApplications.sample({ ...unpaidSite, state: '2' })
+appoint(unpaidSite.applicant, unpaidSite.form)
 
-/** The record behind a site in force. */
+/** The record behind an approved site. */
 export const applicationOfSite = (merchNo: string | undefined) =>
   siteApplications.all.find(({ form }) => merchNo && form.merchNo === merchNo) ?? refuse('站点不存在')
 
@@ -45,7 +47,7 @@ export function publicSite({ id, form, auditStatus, applyTime, history }: Applic
   return {
     ...{ id, orgCode, merchNo, merchName, merchIdentityType, identityLevelGroup, detailAddr, ...regionOf(areaCode) },
     ...{ logoUrl, pitchUrl, videoUrl, introduction, auditStatus, applyTime },
-    effectStatus: merchNo ? '1' : '0',
+    effectStatus: siteOf(merchNo) ? '1' : '0',
     lastAuditTime: merchNo && history.at(-1)!.createdTime,
   }
 }

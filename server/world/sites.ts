@@ -114,8 +114,8 @@ export const sites: Site[] = [...mainSites, ...otherRows.map(siteFrom)]
 export const siteOf = (merchNo: string) => sites.find((each) => each.merchNo === merchNo)
 
 /** Takes an approved site into the directory, and gives its number. */
-export function addSite({ merchName, areaCode, detailAddr }: Omit<Site, 'merchNo'>): string {
-  const merchNo = `M${9000 + sites.length}`
+export function addSite({ merchName, areaCode, detailAddr, ...site }: Site): string {
+  const merchNo = site.merchNo || `M${9000 + sites.length}`
   sites.push({ merchNo, merchName, ...regionOf(areaCode), detailAddr })
   return merchNo
 }

@@ -1,5 +1,6 @@
 import { refuse } from '../core/envelope'
 import type { Person } from './people'
+import { siteOf } from './sites'
 
 /** The organisation's staff work for every site, those of a site for their own. */
 export const worksFor = ({ userType, merchNo }: Person, site: string) =>
@@ -13,6 +14,9 @@ export function siteInView(user: Person, asked?: string): string {
 
 /** The site whose office someone works in. */
 export const ownSite = ({ userType, merchNo }: Person) => (userType === '3' && merchNo) || refuse('您暂无权限')
+
+/** The same for what a site can only do once it is in force. */
+export const ownSiteInForce = (user: Person) => siteOf(ownSite(user)) ?? refuse('您的站点未生效，请先提交汇款凭证')
 
 export function checkRight({ permissions }: Person, code: string) {
   if (!permissions.includes(code)) refuse('您暂无权限')

@@ -38,4 +38,6 @@ export interface MemberQuery extends PageQuery {
   userSubMerchNo?: string
   /** "1": only those who hold a certificate. */
   isHaveCertificate?: string
+  /** "1": only those whose signature is on file. */
+  isHaveSignPhoto?: string
 }

@@ -44,10 +44,12 @@ export default [
     prepare: async (app) => ({ as: await managerOf(app, 'M1002') }),
     shows: ['海淀青少年篮球公园', '汇款凭证'],
   },
+  { route: contract, variant: 'not in force', as: '13800000012', shows: ['您的站点未生效', '模板下载'] },
   { route: contract, variant: 'no site', as: '13800000002', shows: '您暂无权限' },
   { route: `${office}/roundapply/roundapplyList`, ...staff, shows: ['申请晋级测试', '朝阳周末专场', '审核不通过'] },
   { ...application, shows: ['请选择报名时间', 'U10-U16', '提交申请'] },
   { ...application, variant: 'waiting', query: { id: 'T101' }, shows: ['待审核', '周立群', 'U4-U9', '撤销申请'] },
   { ...application, variant: 'rejected', query: { id: 'T103' }, shows: ['驳回原因：测试时间', '推荐人员类型', '编辑'] },
+  { ...application, variant: 'first step failed', query: { id: 'T104' }, shows: ['初审不通过', '编辑'] },
   { route: `${office}/roundapply/selectExaminer`, ...staff, shows: '周立群' },
 ] satisfies Row[]

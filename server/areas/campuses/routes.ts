@@ -8,8 +8,8 @@ import { fits, timeText } from '../../world/calendar'
 import { addCampus, campuses, type CampusFields } from '../../world/campuses'
 import type { Person } from '../../world/people'
 import { rollOf } from '../../world/roll'
-import { liesIn, regionOf, siteOf } from '../../world/sites'
-import { checkRight, ownSite, siteInView, worksFor } from '../../world/staff'
+import { liesIn, regionOf } from '../../world/sites'
+import { checkRight, ownSiteInForce, siteInView, worksFor } from '../../world/staff'
 
 function campusFor(user: Person, id: unknown) {
   const campus = campuses.find((each) => each.id === textOf(id)) ?? refuse('校区不存在')
@@ -56,8 +56,7 @@ export default area(({ get, post }) => {
 
   post<CampusRecord>(`${path}/addExamSubMerch`, ({ user, body }) => {
     checkRight(user, campusRights.add)
-    const site = siteOf(ownSite(user)) ?? refuse('站点不存在')
-    return told('新增成功', addCampus(site, readFields(body), timeText()).id)
+    return told('新增成功', addCampus(ownSiteInForce(user), readFields(body), timeText()).id)
   })
 
   post<CampusRecord>(`${path}/updateExamSubMerch`, ({ user, body }) => {

@@ -30,6 +30,7 @@ function sample(
 
 function makeExaminer(coach: Person, number: number) {
   coach.registerUserIdentityType += ',3'
+  if (number % 5 !== 2) coach.signPhoto = `/files/sample/signature/${number + 1}.png`
   const [level, certLevelNameMobile] = number % 4 ? ['31', '晋级测试考官'] : ['32', '主考官']
   const certImgUrl = `/files/sample/certificate/${30 + (number % 5)}.jpg`
   addCertificate(coach, { userType: '3', level, certLevelNameMobile, certImgUrl })

@@ -18,3 +18,15 @@ test('a site reads its own contract, and hands in its own voucher once', async (
   expect(await handIn('S1001', 4)).toBe('提交成功')
   expect(await handIn('S1001', 1)).toBe('汇款凭证已提交，请勿重复提交')
 })
+
+test('a site comes into force with its voucher, and can then apply for tests', async () => {
+  const founder = { phone: '13800000012' }
+  const state = async () => ({
+    contract: (await post(`${path}/queryAdoptAuditExamInfo`, {}, founder)).data,
+    listed: (await post(`${path}/list`, { merchName: '椰城' })).totalCount,
+    check: (await post(`${path}/checkIdentityType`, {}, founder)).code,
+  })
+  expect(await state()).toMatchObject({ contract: { effectStatus: '0', contractUrl: '[]' }, listed: 0, check: 400 })
+  await post(`${path}/uploadRemittanceVoucher`, { id: 'S8951', voucherUrl: '[{"url":"/files/a.jpg"}]' }, founder)
+  expect(await state()).toMatchObject({ contract: { effectStatus: '1' }, listed: 1, check: 200 })
+})

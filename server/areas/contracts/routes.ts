@@ -5,6 +5,7 @@ import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { textOf, textsOf } from '../../core/forms'
 import { applicationOfSite, publicSite } from '../../world/siteApplications'
+import { addSite, siteOf } from '../../world/sites'
 import { ownSite } from '../../world/staff'
 import { signedContractsOf, templatesOf, vouchers } from './data'
 
@@ -35,6 +36,7 @@ export default area(({ post }) => {
     if (entries.length > MOST_VOUCHERS) refuse(`汇款凭证最多上传${MOST_VOUCHERS}张`)
     vouchers.set(merchNo, entries)
     application.auditStatus = '6'
+    if (!siteOf(merchNo)) addSite(application.form)
     return told('提交成功', true)
   })
 })

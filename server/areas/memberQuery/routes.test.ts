@@ -38,6 +38,12 @@ test('only the certificates of the kind that is asked for count', async () => {
   expect(await idsOf({ userType: '3', isHaveCertificate: '1' })).not.toContain('U800011')
 })
 
+test('the choice of an examiner leaves out those without a signature', async () => {
+  const signing = await idsOf({ userType: '3', isHaveSignPhoto: '1' })
+  expect(signing).toContain('U800003')
+  expect(signing).not.toContain('U800011')
+})
+
 test("site staff get their own site whatever they ask for, and others nobody's", async () => {
   const { data } = await list({ userType: '2', userMerchNo: 'M2001', officeUserType: '2' }, site)
   expect(new Set(data.map(({ merchNo }) => merchNo))).toEqual(new Set(['M1001']))

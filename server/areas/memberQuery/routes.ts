@@ -54,6 +54,7 @@ export default area(({ post }) => {
         fits(textOf(body.userSubMerchNo), member.merchSubNo ?? '') &&
         [member.name, member.nameSpell].some((name) => bare(name).includes(word)) &&
         (!level || level === ANY_EXAMINER || isAtLevel(heldBy(member))) &&
+        (textOf(body.isHaveSignPhoto) !== '1' || member.signPhoto) &&
         (textOf(body.isHaveCertificate) !== '1' || heldBy(member).length > 0),
     )
     return pagedAs(found, body, (member) => rowOf(member, kind, heldBy(member)))

@@ -11,6 +11,7 @@ import { adultPlayers, rollOf } from '../../world/roll'
 import { amountOf, deliveries, sellsFor, type Part } from '../../world/shop-orders'
 import { signupOrders, signups } from '../../world/signups'
 import { siteApplications } from '../../world/siteApplications'
+import { siteOf } from '../../world/sites'
 import { siteInView } from '../../world/staff'
 import { isEntered, playersIn, teams } from '../../world/teams'
 import { testsAndTrainings } from '../../world/tests'
@@ -45,9 +46,10 @@ const waitingItems = (user: Person): WaitingItems => ({
 })
 
 function siteFigures(): BasicData['merchMap'] {
-  const inForce = siteApplications.all.filter(({ form }) => form.merchNo)
+  const inForce = siteApplications.all.filter(({ form }) => siteOf(form.merchNo))
   const added = countOf(inForce.map(({ history }) => history.at(-1)!.createdTime))
-  const notEffectMerch = siteApplications.all.filter(isWaiting).length
+  const notEffectMerch =
+    siteApplications.all.filter((each) => isWaiting(each) || each.form.merchNo).length - inForce.length
   return { todayAdd: added.day, thisMonthAdd: added.month, notEffectMerch, effectMerch: inForce.length }
 }
 

@@ -10,12 +10,12 @@ import { groupsOf } from '../../world/levelApplications'
 import { people, type Person } from '../../world/people'
 import { applicationOfSite } from '../../world/siteApplications'
 import { regionOf } from '../../world/sites'
-import { checkRight, ownSite, worksFor } from '../../world/staff'
+import { checkRight, ownSite, ownSiteInForce, worksFor } from '../../world/staff'
 import { levelGroups, testApplications, testRecord } from '../../world/testApplications'
 
 /** The user's site, if it is of the kind that holds tests. */
 function testingSite(user: Person) {
-  const merchNo = ownSite(user)
+  const { merchNo } = ownSiteInForce(user)
   return applicationOfSite(merchNo).form.merchIdentityType === '1' ? merchNo : refuse('本站点暂无承办晋级测试的资格')
 }
 

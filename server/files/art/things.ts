@@ -136,6 +136,21 @@ export function wordmark(n: number): Drawing {
   }
 }
 
+/** Three characters in a running hand. */
+export function signature(n: number): Drawing {
+  const loops = [0, 1, 2].map((at) => {
+    const rise = 70 + (((n + at) * 37) % 60)
+    return `c40 -20 80 -${rise} 50 -${rise}s-30 ${rise + 60} 0 ${rise + 30}s60 -90 30 -80s10 70 45 50`
+  })
+  return {
+    width: 500,
+    height: 350,
+    shapes: `
+      <rect width="500" height="350" fill="#fff"/>
+      <path d="M55 210${loops.join('')}" fill="none" stroke="#1F2633" stroke-width="6" stroke-linecap="round"/>`,
+  }
+}
+
 /** Frames for first, second, third and every other place. */
 export function medal(n: number): Drawing {
   const [light, dark] = pick(
