@@ -122,7 +122,10 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   await card(app, '三里屯专场').click()
   await app.tap('编辑')
   await app.top.getByRole('checkbox', { name: 'U4-U9' }).click()
+  // The list follows also for someone who goes back before the answer has come.
+  await app.fault({ path: `${rounds}/save`, kind: 'delay', ms: 1000 })
   await app.tap('提交申请')
+  await page.goBack()
   await expect(card(app, '三里屯专场')).toContainText('待审核')
 
   await app.desk('POST', 'decide', { id: bodies[1]!.id, auditStatus: '2' })
@@ -141,6 +144,22 @@ test('unticking the last recommending type asks for one', async ({ app }) => {
   for (const name of ['教练员', '站点']) await app.top.getByRole('checkbox', { name }).click()
   await app.tap('提交申请')
   await app.says('请选择推荐人员类型')
+})
+
+test('an application that a message opens can be edited, whatever office entry was opened last', async ({ app }) => {
+  await app.start({ as: staff, stored: { permissionsList: ['koru:apply:campus:delete'] } })
+  await app.push({ url: `${office.slice(1)}/roundapply/roundapplyAdd`, extrasMap: { id: 'T104' } })
+  await app.tap('编辑')
+  await expect(card(app, '提交申请')).toBeVisible()
+})
+
+test('a new application does not depend on the recommending types', async ({ app }) => {
+  await enter(app, '测试申请')
+  await card(app, '申请晋级测试').waitFor()
+  await app.fault({ path: '/system/mobile/param/selectSysParamAll', kind: 'refuse', msg: '参数不存在' })
+  await app.tap('申请晋级测试')
+  await app.says('参数不存在')
+  await expect(card(app, '提交申请')).toBeVisible()
 })
 
 test('a site that may hold no tests is told why, and cannot apply', async ({ app }) => {
@@ -173,7 +192,7 @@ test('a site that is not yet in force is asked for its voucher; extensions count
   const examMerchContractTemplateList = [
     { examMerchContractTemplateName: '合同.PDF', examMerchContractTemplateUrl: url },
   ]
-  const data = { id: 'S1', effectStatus: 0, voucherUrl: '[', examMerchContractTemplateList }
+  const data = { id: 'S1', effectStatus: 0, voucherUrl: '无', examMerchContractTemplateList }
   await app.fault({ path: contractQuery, kind: 'refuse', code: 200, data, times: 2 })
   await enter(app, '合同管理')
   await expect(app.top.getByText('您的站点未生效，请补充汇款凭证。')).toBeVisible()

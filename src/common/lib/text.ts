@@ -1,7 +1,8 @@
 import type { Maybe } from '@/records/envelope'
 import { isCode, type Code } from './codes'
 
-export const maskPhone = (phone: Maybe<string>): string => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
+export const maskPhone = (phone: Maybe<string | number>): string =>
+  phone ? `${String(phone).slice(0, 3)}****${String(phone).slice(7)}` : ''
 
 /** Keeps the first three and the last four characters of an ID number. */
 export const formatIdcard = (id: Maybe<string>): string =>
