@@ -110,12 +110,12 @@ test('from the place to a test, a level and the marks of one sign-up', async ({ 
     await expect(app.page.getByText('该举办地暂无测试')).toBeVisible({ timeout: 500 })
   }).toPass()
 
-  // The oldest of the fourteen tests in Beijing.
+  // The oldest of the fourteen or more tests in Beijing.
   const events = app.page.waitForResponse(/getLatelyKoruGoods/)
   await pick(app, '测试举办地', '北京市')
   await events
   await app.top.getByText('测试名称', { exact: true }).click()
-  await app.page.locator('.van-picker:visible .van-picker-column__item').nth(13).dispatchEvent('click')
+  await app.page.locator('.van-picker:visible .van-picker-column__item').last().dispatchEvent('click')
   await app.tap('确定')
   await app.tap('下一步')
   await app.isAt(`${office}/signup/activitySignupList`)
