@@ -111,7 +111,9 @@ test('a comment waits for approval, and the author answers it from the messages'
 
 test('the owner changes the background and deletes a work', async ({ app, page }) => {
   const { author } = await newPost(app, '发错了')
-  await app.start({ as: author, at: `${HOME}/personIndex`, stored: { uploadsExplained: true } })
+  await app.start({ as: author, at: STREAM, stored: { uploadsExplained: true } })
+  await expect(app.top.getByText('发错了')).toBeVisible()
+  await app.tap('我的主页')
   await choose(app, button(app.top, '更换背景图片'), '从相册中选择', [await plain('court.jpg', 1500, 1000)])
   await page.locator('.crop-frame').waitFor()
   await app.tap('确定')
@@ -123,6 +125,34 @@ test('the owner changes the background and deletes a work', async ({ app, page }
   await app.tap('快来创建你的作品')
   await app.tap('短视频')
   await app.isAt('/pages_C/vivew/submitIdea/submitIdea', { type: 'shortVideo' })
+  await page.goBack()
+  await app.isAt(`${HOME}/personIndex`)
+  await page.goBack()
+  await app.isAt(STREAM)
+  await expect(app.top.getByText('发错了')).toBeHidden()
+})
+
+test('a home page whose head didn’t come shows no figures, and asks again', async ({ app }) => {
+  await app.fault({ path: '/context/mobile/conEntUserAcc/getDetailByAcc', kind: 'refuse' })
+  await app.start({ at: `${HOME}/othersIndex`, query: { conAccNo: 'CA800003' } })
+  await expect(app.top.locator('.counter b')).toHaveText(['-', '-', '-'])
+  await app.tap('加载失败，点此重试')
+  await expect(button(app.top, '关注')).toBeVisible()
+})
+
+test('the author of a refused short video reads why', async ({ app }) => {
+  const author = await withProfile(app, newMember(), '王', '明')
+  const { id } = await app.call<Post>(author, 'POST', `${POSTS}/save`, {
+    ...(await readPost(app, '5')),
+    id: '',
+    status: 1,
+  })
+  await app.desk('POST', 'decide', { id, auditStatus: '3', auditInfo: '画面不清晰' })
+  await app.start({ as: author, at: `${HOME}/personIndex` })
+  await app.top.locator('.video-cover').click()
+  await app.isAt(VIDEO)
+  await expect(app.top.getByText('审核失败：画面不清晰')).toBeVisible()
+  await expect(button(app.top, '评论')).toBeHidden()
 })
 
 for (const [who, as, text] of [

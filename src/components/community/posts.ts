@@ -23,9 +23,9 @@ export const readPost = (id: string | undefined, options?: RequestOptions) =>
   )
 
 /** Each row once: one that is added between two pages pushes the last of the first page into the second. */
-export function distinct<Row extends { id: string }>(rows: readonly Row[]): Row[] {
+export function distinct<Row extends { id: string }>(rows: readonly Row[], key: keyof Row = 'id'): Row[] {
   const seen = new Set<string>()
-  return rows.filter(({ id }) => !seen.has(String(id)) && seen.add(String(id)))
+  return rows.filter((row) => !seen.has(String(row[key])) && seen.add(String(row[key])))
 }
 
 /** The author's account, also of a record that has only its number. */
@@ -33,6 +33,9 @@ export const authorOf = (post: Post): Partial<Author> & { conAccNo: string } => 
   ...post.conEntUserAcc,
   conAccNo: post.conEntUserAcc?.conAccNo || post.conAccNo,
 })
+
+/** Waiting for approval or refused: only its author reads it. */
+export const isWithheld = ({ auditStatus }: Post) => isCode(auditStatus, 0, 3)
 
 export const nameOf = ({ userNickName, conAccNo }: Partial<Author>) => userNickName || conAccNo || ''
 

@@ -1,10 +1,8 @@
 import { useTemplateRef } from 'vue'
 import type { CountHost } from '@/common/lib/clacSendPage'
+import type { WorksHost } from '../posting/draft'
 
-export interface HomeHost extends CountHost {
-  /** Reads the works again. */
-  anewWriteList: () => unknown
-}
+export type HomeHost = CountHost & WorksHost
 
 /** What a route offers on behalf of its `<HomePage ref="home" />`. */
 export function useHomeHost(): HomeHost {
