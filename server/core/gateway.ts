@@ -19,7 +19,7 @@ const prefix = '/gateway'
 export function gateway(routes: readonly Route[], checkSignature: ReturnType<typeof signatureChecker>) {
   const app = new Hono<Env>().basePath(prefix)
   app.use(
-    bodyLimit({ maxSize: 60 * 1024 * 1024, onError: (c) => c.json(envelope({ code: 413, msg: '内容过大' }), 413) }),
+    bodyLimit({ maxSize: 120 * 1024 * 1024, onError: (c) => c.json(envelope({ code: 413, msg: '内容过大' }), 413) }),
   )
 
   app.use(async (c, next) => {

@@ -40,13 +40,13 @@ export async function sendFile(
 /** Sends one file and gives what the file service says of it. */
 export async function uploadFile(path: string, fields: UploadFields, options?: UploadOptions): Promise<UploadedFile> {
   const reply = await sendFile(path, fields, options)
-  if (!isOk(reply) || !reply.data[0]) throw new RequestFailed(reply)
+  if (!isOk(reply) || !reply.data?.[0]) throw new RequestFailed(reply)
   return reply.data[0]
 }
 
 /** Adds the file that `uploadSuccess` of `uploadDown` brings to a form's list. A refused file changes nothing. */
 export function addUpload(list: FileItem[], reply: UploadReply): void {
-  const [file] = isOk(reply) ? reply.data : []
+  const [file] = (isOk(reply) && reply.data) || []
   if (file) list.push({ name: file.name, url: file.domainurl, type: file.type, width: file.width, height: file.height })
 }
 

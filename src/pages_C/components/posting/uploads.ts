@@ -12,13 +12,14 @@ import {
 } from '@/platform/media'
 import { compressVideo } from '@/platform/media/compressVideo'
 import { useTimers } from '@/platform/pages'
-import { toast } from '@/platform/ui'
+import { showLoading, toast } from '@/platform/ui'
 import type { FileItem } from '@/records/file'
 import type { Video } from './content'
 
 const MIB = 1024 * 1024
 const LARGEST_PICTURE = 10 * MIB
 const LARGEST_UNCOMPRESSED = 18 * MIB
+const COMPRESSING = '压缩中,请稍等...'
 const folder = { filedir: pcimgUrlData.content }
 
 async function findSource() {
@@ -63,9 +64,15 @@ export function useUploads() {
 
   const compressed = (path: string) =>
     transfer(async (signal) => {
-      const smaller = await compressVideo(path, signal).catch((error: Error) => toast(error.message))
+      let endCount = () => {}
+      const smaller = await compressVideo(path, signal, (secondsLeft) => {
+        const endLast = endCount
+        endCount = showLoading(`${COMPRESSING}\n还需${secondsLeft}秒`)
+        endLast()
+      })
+      endCount()
       return signal.aborted ? undefined : smaller
-    }, '压缩中,请稍等...')
+    }, COMPRESSING)
 
   async function addVideo(): Promise<Video | undefined> {
     const source = await findSource()
