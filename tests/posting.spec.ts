@@ -119,6 +119,48 @@ test('a short video is published as one record, however often it is saved', asyn
   expect(libraries).toEqual([])
 })
 
+test('reloads lose nothing that was written, and make no second record', async ({ app }) => {
+  await write(app, '写文章')
+  const saves = sentTo(app, SAVE)
+  await title(app).fill('赛后总结')
+  await body(app).fill('还没有保存')
+  await app.page.waitForFunction(() => JSON.stringify(history.state).includes('还没有保存'))
+  await app.page.reload()
+  await expect(title(app)).toHaveValue('赛后总结')
+  await expect(body(app)).toHaveText('还没有保存')
+  await app.tap('下一步')
+  await app.isAt(TOPICS)
+  await app.tap('训练日常')
+  await app.tap('保存')
+  await app.says('保存成功')
+  await app.page.reload()
+  await app.tap('发表')
+  await app.says('发表成功')
+  expect(saves).toMatchObject([{ id: '' }, { id: expect.stringMatching(/\d/), contentCategory: '1' }])
+})
+
+test('the toolbar keeps what an input method is composing, and pastes over a selection', async ({ app, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await write(app, '写文章')
+  const browser = await context.newCDPSession(app.page)
+  const compose = (text: string) =>
+    browser.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  await app.page.evaluate(() => navigator.clipboard.writeText('三分'))
+  await body(app).click()
+  await compose('今天')
+  await expect(body(app)).not.toHaveClass(/ql-blank/)
+  await app.tap('加粗')
+  await expect(app.top.getByRole('button', { name: '加粗' })).toHaveAttribute('aria-pressed', 'true')
+  await compose('touzhong')
+  await compose('投中')
+  await app.tap('粘贴')
+  await expect(body(app)).toHaveText('今天投中三分')
+  await expect(body(app).locator('strong')).toHaveText('投中')
+  await app.page.keyboard.press('ControlOrMeta+a')
+  await app.tap('粘贴')
+  await expect(body(app)).toHaveText('三分')
+})
+
 test('a member muted since the login can open no draft', async ({ app }) => {
   await app.start({
     as: '13800000010',

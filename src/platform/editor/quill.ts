@@ -53,22 +53,39 @@ export function createEditor(
   quill.history.clear()
 
   // A chooser or the title takes the focus away; what comes then goes where the cursor was.
-  let cursor = quill.getLength() - 1
+  let cursor = { index: quill.getLength() - 1, length: 0 }
 
   function tell() {
     const range = quill.getSelection()
     if (!range) return
-    cursor = range.index + range.length
+    cursor = range
     const formats = quill.getFormat(range)
     onChange((['bold', 'italic', 'underline'] as const).filter((name) => formats[name]))
   }
   quill.on('editor-change', tell)
 
-  function insert(piece: Delta) {
-    const at = Math.min(cursor, quill.getLength() - 1)
-    quill.updateContents(new Delta().retain(at).concat(piece), 'user')
-    quill.setSelection(at + piece.length(), 0)
-    cursor = at + piece.length()
+  // Quill learns of what an input method composes only when that has ended: it would show the placeholder behind it.
+  quill.root.addEventListener('compositionstart', () => quill.root.classList.remove('ql-blank'))
+  quill.on('composition-end', () => quill.root.classList.toggle('ql-blank', quill.editor.isBlank()))
+
+  /** Takes what is being composed as it stands, since a change from outside would write over it. */
+  async function endComposing() {
+    if (!quill.composition.isComposing) return
+    const behindCursor = quill.getLength() - cursor.index - cursor.length
+    quill.root.blur()
+    // Quill takes it in, and then sets the cursor, a moment later.
+    await new Promise((resolve) => setTimeout(resolve, 20))
+    cursor = { index: quill.getLength() - behindCursor, length: 0 }
+    quill.setSelection(cursor)
+  }
+
+  /** Puts a piece at the cursor, in place of what is selected. */
+  async function insert(piece: Delta) {
+    await endComposing()
+    const at = Math.min(cursor.index, quill.getLength() - 1)
+    quill.updateContents(new Delta().retain(at).delete(cursor.length).concat(piece), 'user')
+    cursor = { index: at + piece.length(), length: 0 }
+    quill.setSelection(cursor)
   }
 
   const placeOf = (picture: Element) => {
@@ -78,8 +95,9 @@ export function createEditor(
 
   return {
     getContents: (): Contents => ({ html: htmlOf(quill.root), text: quill.getText().replace(/\n$/, '') }),
-    toggle(format: Format) {
-      if (!quill.hasFocus()) quill.setSelection(cursor, 0)
+    async toggle(format: Format) {
+      await endComposing()
+      if (!quill.hasFocus()) quill.setSelection(cursor)
       quill.format(format, !quill.getFormat()[format], 'user')
       tell()
     },

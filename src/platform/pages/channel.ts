@@ -32,8 +32,13 @@ export interface ChannelEnd {
   emit<K extends keyof PageEvents>(event: K, payload: PageEvents[K]): void
 }
 
+export interface OpenedEnd extends ChannelEnd {
+  /** After a reload the page gets this in place of what its opener sent under that name. */
+  keep<K extends keyof PageEvents>(event: K, payload: PageEvents[K]): void
+}
+
 /** Both ends of the line between a page and its opener. `letters` is what the page gets, also from before a reload. */
-export function createChannel(letters: Letter[]): { opener: ChannelEnd; opened: ChannelEnd } {
+export function createChannel(letters: Letter[]): { opener: ChannelEnd; opened: OpenedEnd } {
   const toOpened = new Mailbox()
   const toOpener = new Mailbox()
   for (const { event, payload } of letters) toOpened.send(event, JSON.parse(payload))
@@ -50,6 +55,13 @@ export function createChannel(letters: Letter[]): { opener: ChannelEnd; opened: 
         letters.push({ event, payload: JSON.stringify(payload ?? null) })
       },
     },
-    opened: { on: on(toOpened), emit: (event, payload) => toOpener.send(event, payload) },
+    opened: {
+      on: on(toOpened),
+      emit: (event, payload) => toOpener.send(event, payload),
+      keep: (event, payload) => {
+        const others = letters.filter((letter) => letter.event !== event)
+        letters.splice(0, letters.length, ...others, { event, payload: JSON.stringify(payload) })
+      },
+    },
   }
 }

@@ -16,7 +16,7 @@ interface HistoryState {
 }
 
 /** An entry is written again when its page has been sent something since. */
-const versionOf = ({ id, letters }: HistoryEntry) => `${id}.${letters.length}`
+const versionOf = ({ id, letters }: HistoryEntry) => JSON.stringify([id, letters])
 
 const isState = (state: unknown): state is HistoryState =>
   typeof state === 'object' && state !== null && 'depth' in state && 'path' in state && 'query' in state

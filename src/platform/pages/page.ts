@@ -5,7 +5,7 @@ import {
   type Component,
   type ComponentInternalInstance,
 } from 'vue'
-import { createChannel, type ChannelEnd, type Letter } from './channel'
+import { createChannel, type ChannelEnd, type Letter, type OpenedEnd } from './channel'
 import type { Query, RouteEntry, WindowSettings } from './types'
 
 export interface HookFunctions {
@@ -36,7 +36,7 @@ export interface Page {
   readonly window: WindowSettings
   readonly hooks: Hooks
   /** The line to the page that opened this one. */
-  readonly opener: ChannelEnd
+  readonly opener: OpenedEnd
   /** The other end, handed to the opener. */
   readonly opened: ChannelEnd
   /** What the opener has sent. */

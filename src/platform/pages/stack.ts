@@ -34,7 +34,7 @@ export function startPages(given: PageLayerOptions): Promise<void> {
   const restored =
     left && !left.meta.isTabBar && canOpen(path) ? add(createPage(left, query, options.defaults, letters)) : undefined
   syncHistory = followStack(readStack, pressBackFromBrowser)
-  watch([() => stack.at(-1)?.letters.length, holdsFirstPage], () => syncHistory())
+  watch([() => stack.at(-1)?.letters.at(-1), holdsFirstPage], () => syncHistory())
   // The page below is drawn later, so that a reload shows the open page first.
   return show(restored ?? base)
     .catch(() => {})
