@@ -85,3 +85,21 @@ test('a change to a row redraws', async () => {
   calCountCBList({ id: 'a1', countType: 3 }, list.rows)
   expect(drawn.value).toBe(1)
 })
+
+test.each([
+  ['one is taken out', (all: string[]) => all.splice(1, 1)],
+  ['more than a page is taken out', (all: string[]) => all.splice(0, 3)],
+  ['one is put in front', (all: string[]) => all.unshift('new')],
+])('with a key, each row shows once although %s between two pages', async (_, change) => {
+  const all = [...'abcdefghi']
+  const fetchPage = async ({ pageNum }: { pageNum: number }) => {
+    const data = all.slice(pageNum * 2 - 2, pageNum * 2).map((id) => ({ id }))
+    return { code: 200, msg: '', data, totalCount: all.length }
+  }
+  const list = effectScope().run(() => useList(fetchPage, { pageSize: 2, key: 'id' }))!
+  await list.reload()
+  await list.next()
+  change(all)
+  while (!list.finished) await list.next()
+  expect(list.rows.map(({ id }) => id).join('')).toBe('abcdefghi')
+})

@@ -20,7 +20,7 @@ export interface ListState {
   next: () => unknown
 }
 
-interface ListOptions {
+interface ListOptions<Row> {
   pageSize?: number
   /** Shows one page at a time, chosen by its number, in place of an endless list. */
   numbered?: boolean
@@ -30,6 +30,8 @@ interface ListOptions {
   own?: boolean
   /** For a call whose `totalCount` can't be relied on: only an empty page ends the list. */
   untilEmpty?: boolean
+  /** The field that tells rows apart, where rows come and go while the list is read: none shows twice, none is skipped. */
+  key?: keyof Row
 }
 
 /**
@@ -41,7 +43,7 @@ interface ListOptions {
  */
 export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
-  { pageSize = 10, numbered = false, onDemand = false, own = false, untilEmpty = false }: ListOptions = {},
+  { pageSize = 10, numbered = false, onDemand = false, own = false, untilEmpty = false, key }: ListOptions<Row> = {},
 ) {
   const rows: Ref<Row[]> = ref([])
   const pageNum = ref(0)
@@ -75,7 +77,10 @@ export function useList<Row>(
       if (signal.aborted) return
       if (!isOk(reply)) return toast(reply.msg)
       const found = reply.data ?? []
-      rows.value = numbered || number === 1 ? found : [...rows.value, ...found]
+      const appends = !numbered && number > 1
+      const slipped = appends && key ? await slippedRows(number, reply.totalCount, signal) : []
+      if (signal.aborted) return
+      rows.value = appends ? [...rows.value, ...unseen([...slipped, ...found])] : found
       totalCount.value = reply.totalCount ?? rows.value.length
       lastLength.value = found.length
       pageNum.value = number
@@ -89,6 +94,22 @@ export function useList<Row>(
       }
     }
     if (came && endless) await fillScreen()
+  }
+
+  /** Rows that have gone since the last page pull as many of the next one back into pages that were read already. */
+  async function slippedRows(number: number, count: number | undefined, signal: AbortSignal): Promise<Row[]> {
+    const gone = totalCount.value - (count ?? totalCount.value)
+    const slipped: Row[] = []
+    for (let earlier = Math.max(1, number - Math.ceil(gone / pageSize)); earlier < number; earlier++) {
+      slipped.push(...((await fetchPage({ pageNum: earlier, pageSize }, { signal })).data ?? []))
+    }
+    return slipped
+  }
+
+  function unseen(found: Row[]): Row[] {
+    if (!key) return found
+    const seen = new Set(rows.value.map((row) => String(row[key])))
+    return found.filter((row) => !seen.has(String(row[key])) && seen.add(String(row[key])))
   }
 
   /** A short page can't be scrolled, so it would never ask for more. */

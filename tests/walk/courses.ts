@@ -14,6 +14,14 @@ const orderWith = (wish: object) => async (app: App) => {
   return { query: { orderId: first!.orderId } }
 }
 
+// The sample one runs out.
+async function newOrder(app: App) {
+  const { orderId } = await app.call<CourseOrder>(as, 'POST', '/koru/mobile/classOrderInfo/create', {
+    courseNo: 'K207',
+  })
+  return { query: { orderId } }
+}
+
 export default [
   { route: '/pages/onlineCourses/onlineCoursesList', shows: ['体能康复', '三十天控球训练', '30节', '免费'] },
   {
@@ -40,8 +48,8 @@ export default [
   {
     route: order,
     as,
-    prepare: orderWith({ payStatus: '0', orderStatus: '2' }),
-    shows: ['待支付', '支付关闭', '￥129'],
+    prepare: newOrder,
+    shows: ['待支付', '支付关闭', '￥79'],
   },
   { route: order, variant: 'paid', as, prepare: orderWith({ payStatus: '2' }), shows: ['已支付', '支付时间'] },
   { route: order, variant: 'cancelled', as, prepare: orderWith({ orderStatus: '0,1' }), shows: '已取消' },

@@ -13,7 +13,7 @@ export function useComments(informationNo: () => string | undefined, { onDemand 
         { informationNo: informationNo(), orgCode: common.orgCode, ...page },
         options,
       ),
-    { pageSize: 20, onDemand },
+    { pageSize: 20, onDemand, key: 'id' },
   )
   const reload = () => (informationNo() ? list.reload() : undefined)
   watch([informationNo, myAccNo], reload, { immediate: true })

@@ -22,12 +22,6 @@ export const readPost = (id: string | undefined, options?: RequestOptions) =>
     options,
   )
 
-/** Each row once: one that is added between two pages pushes the last of the first page into the second. */
-export function distinct<Row extends { id: string }>(rows: readonly Row[], key: keyof Row = 'id'): Row[] {
-  const seen = new Set<string>()
-  return rows.filter((row) => !seen.has(String(row[key])) && seen.add(String(row[key])))
-}
-
 /** The author's account, also of a record that has only its number. */
 export const authorOf = (post: Post): Partial<Author> & { conAccNo: string } => ({
   ...post.conEntUserAcc,
