@@ -26,7 +26,13 @@ export default [
   {
     route: '/pages_A/vivew/order/payMentok',
     as,
-    query: { category: '0', orderId: 'KO5002P800022' },
+    async prepare(app) {
+      const { orderId } = await app.call<Order>(as, 'POST', '/koru/mobile/koruOrderInfo/create', {
+        ...{ goodsId: 'G5009', attrId: 'A5009-2', attrTimeId: 'A5009-2-01' },
+        ...{ userId: 'P800022', clothingSize: '150' },
+      })
+      return { query: { category: '0', orderId } }
+    },
     shows: ['林一航', '衣服尺码', '立即支付'],
   },
   { route: payResult, as, query: { payStatus: '1', commType: '1' }, shows: ['支付成功', '少年实战篮球鞋'] },

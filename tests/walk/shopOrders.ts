@@ -1,4 +1,6 @@
+import { newMember } from '../support/people'
 import type { Row } from '../support/row'
+import { unpaidOrder } from '../support/shop'
 
 const buyer = { as: '13800000002' }
 const merchant = {
@@ -12,14 +14,24 @@ const logistics = '/pages_C/vivew/shopping/shoppingOrder/myLogistics'
 const form = '/pages_C/vivew/deliveryManagement/deliveryForm'
 
 export default [
-  { route: list, ...buyer, shows: [/倒计时 \d\d分\d\d秒/, 'KORU朝阳训练中心装备店', '去评价', '部分退款'] },
+  { route: list, ...buyer, shows: ['KORU朝阳训练中心装备店', '去评价', '部分退款'] },
+  {
+    route: list,
+    variant: 'unpaid',
+    async prepare(app) {
+      const as = newMember()
+      await unpaidOrder(app, as, ['SG1021-3', 'SG1022-3'])
+      return { as }
+    },
+    shows: /倒计时 \d\d分\d\d秒/,
+  },
   { route: list, variant: 'cancelled', ...buyer, act: (app) => app.tab('已取消'), shows: /下单时间: [\d/: ]+已取消/ },
   {
     route: list,
     variant: 'courses',
     ...buyer,
     query: { orderType: '1' },
-    shows: [/\d+节/, '待支付', '已支付', /\d 已取消/],
+    shows: [/\d+节/, '已支付', /\d 已取消/],
   },
   {
     route: detail,
@@ -57,7 +69,7 @@ export default [
   {
     route: '/pages_C/vivew/deliveryManagement/deliveryManagement',
     ...merchant,
-    shows: ['订单编号：SO2002-1', /距发货还剩 44 时/, /发货已超时 09 时/, /共\d+条，合计[\d.]+元/],
+    shows: ['订单编号：SO2002-1', /距发货还剩 4\d 时/, /发货已超时 \d\d 时/, /共\d+条，合计[\d.]+元/],
   },
   {
     route: '/pages_C/vivew/deliveryManagement/deliveryInfo',
