@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { EventPlace, EventStatus, EventTimes } from '@/records/events'
+import { fits } from '../core/filters'
 
 /** A moment as the server writes it. The samples have thousands, and `format` would hold up the start. */
 export function timeText(moment?: dayjs.ConfigType): string {
@@ -9,6 +10,8 @@ export function timeText(moment?: dayjs.ConfigType): string {
 }
 
 export const fromNow = (days: number, time: string) => timeText(dayjs().add(days, 'day')).slice(0, 11) + time
+
+export const hoursAgo = (hours: number) => timeText(Date.now() - Math.round(hours * 3600) * 1000)
 
 /** In whole years. */
 export const ageToday = (birthday: string) => dayjs().diff(birthday, 'year')
@@ -54,9 +57,6 @@ interface Wishes {
   merchNo?: string
   status?: string
 }
-
-/** An empty wish takes all. */
-export const fits = (wish: string | undefined, value: string) => !wish || wish === value
 
 const order = '54879'
 

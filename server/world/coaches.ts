@@ -5,6 +5,8 @@ import { timeText } from './calendar'
 import { addCertificate } from './certificates'
 import { moveToSite } from './memberships'
 import { findParam } from './params'
+import { identitiesOf } from './people'
+import { isSiteStaff } from './staff'
 
 /** Type and level of a coach's certificate, by their values. */
 export function certificateKind(certSource: string, certLevel: string) {
@@ -19,8 +21,8 @@ export function certificateKind(certSource: string, certLevel: string) {
 
 /** The applicant gets the identity, the site and the certificate. */
 export function makeCoach({ applicant, form }: Application<CoachForm>, at = timeText()) {
-  if (form.merchNo && applicant.userType !== '3') moveToSite(applicant, form.merchNo)
-  const identities = new Set(['2', ...applicant.registerUserIdentityType.split(',').filter(Boolean)])
+  if (form.merchNo && !isSiteStaff(applicant)) moveToSite(applicant, form.merchNo)
+  const identities = new Set(['2', ...identitiesOf(applicant)])
   Object.assign(applicant, { registerUserIdentityType: [...identities].join(), idPhotoUrl: form.idPhotoUrl })
   addCertificate(applicant, {
     userType: '2',

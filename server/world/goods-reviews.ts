@@ -1,7 +1,6 @@
-import dayjs from 'dayjs'
 import type { ShopGoodsComment } from '@/records/goodsReviews'
 import { pick } from '../core/lists'
-import { timeText } from './calendar'
+import { hoursAgo, timeText } from './calendar'
 import type { Goods, GoodsLine } from './goods'
 import type { Person } from './people'
 import { samplePortrait } from './portraits'
@@ -92,7 +91,7 @@ function samplesOf(goods: Goods): Omit<GoodsReview, 'id'>[] {
   return Array.from({ length: Math.min(45, Math.floor(goods.buyers / 6)) }, (_, at) => {
     const n = number + at
     const [text, tags, answer] = pick(opinions, n)
-    const time = dayjs().subtract(5 + at * at * 2 + at * 20, 'hour')
+    const hours = 5 + at * at * 2 + at * 20
     return {
       ...{ goods, spec: pick(goods.specs, n * 3), quantity: n % 6 === 2 ? 2 : 1, text, tags },
       writer: {
@@ -101,8 +100,8 @@ function samplesOf(goods: Goods): Omit<GoodsReview, 'id'>[] {
       },
       pictures: text ? Array.from({ length: pick([2, 0, 0, 1, 0, 0, 4], n) }, (_, i) => pick(goods.pictures, i)) : [],
       anonymous: n % 5 === 2,
-      time: timeText(time),
-      answer: answer ? { text: answer, time: timeText(time.add(3, 'hour')) } : undefined,
+      time: hoursAgo(hours),
+      answer: answer ? { text: answer, time: hoursAgo(hours - 3) } : undefined,
     }
   })
 }

@@ -4,13 +4,14 @@ import { applicationsFor } from './applications'
 import { timeText } from './calendar'
 import type { Person } from './people'
 import { siteOf } from './sites'
+import { isSiteStaff } from './staff'
 
 /** When a member joined their site, by account. The site itself is the person's `merchNo`: one at a time. */
 export const joinedAt = new Map<string, string>()
 
 /** The office works for a person's site, so those who run one would run any that they joined. */
-export function refuseStaff({ userType }: Person) {
-  if (userType === '3') refuse('站点工作人员不能变更归属站点')
+export function refuseStaff(person: Person) {
+  if (isSiteStaff(person)) refuse('站点工作人员不能变更归属站点')
 }
 
 /** Moves a member to a site, or with an empty number to none. */

@@ -3,7 +3,7 @@ import dayjs from 'dayjs'
 import { calc } from '../../src/common/lib/numbers'
 import { refuse, told } from '../core/envelope'
 import { beforeEachCall } from '../core/upkeep'
-import { timeText } from './calendar'
+import { hoursAgo, timeText } from './calendar'
 import { freeCoupon, takeCoupon, type Coupon, type Purchase } from './coupons'
 import { timeLimit } from './params'
 import type { Person } from './people'
@@ -154,7 +154,7 @@ export function orderBook<Item>(rules: Rules<Item>) {
       sale: Sale<Item>,
       { state = 'paid', at, orderId }: { state?: 'unpaid' | 'paid' | 'ended'; at?: string; orderId?: string } = {},
     ): Order<Item> {
-      const order = open(sale, state === 'unpaid' ? timeText() : (at ?? timeText(dayjs().subtract(2, 'day'))), orderId)
+      const order = open(sale, state === 'unpaid' ? timeText() : (at ?? hoursAgo(48)), orderId)
       if (state === 'paid') markPaid(order, timeText(dayjs(order.addTime).add(80, 'second')))
       if (state === 'ended') endOrder(order)
       return order

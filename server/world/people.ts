@@ -63,3 +63,6 @@ export const userRecord = (of: Person): UserRecord => ({
   ...serverOnly,
   ththUserRegMemberList: of.isRegisterThThPlayer === '1' ? [{ userId: of.userId, userName: of.name }] : [],
 })
+
+/** "2" a coach, "3" an examiner, "4" a 3x3 player. */
+export const identitiesOf = (person: Person) => person.registerUserIdentityType.split(',').filter(Boolean)

@@ -3,7 +3,7 @@ import type { PlayerRecord } from '@/records/players'
 import { birthdayOf, sexOf } from '../../src/common/lib/identity'
 import { refuse } from '../core/envelope'
 import { campusOf } from './campuses'
-import type { Person } from './people'
+import { identitiesOf, type Person } from './people'
 
 /** The account holder's own member record. */
 export const memberOf = (person: Person): Member => ({
@@ -18,7 +18,7 @@ export const memberOf = (person: Person): Member => ({
   countryName: person.countryName,
   merchNo: person.merchNo,
   merchName: person.merchName,
-  userIndentityList: person.registerUserIdentityType.split(',').filter(Boolean),
+  userIndentityList: identitiesOf(person),
 })
 
 /** What the registering account says of a player. */

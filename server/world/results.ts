@@ -1,5 +1,6 @@
 import type { RankedTest, TestResult } from '@/records/events'
-import { fits, statusOf, timeText } from './calendar'
+import { fits } from '../core/filters'
+import { statusOf, timeText } from './calendar'
 import { playerById } from './players'
 import { drills, PASS, pointsFor, valueFor, type Drill } from './score-model'
 import { goodsRow, signups, type Signup } from './signups'

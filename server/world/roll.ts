@@ -2,7 +2,7 @@ import type { SignUpPerson } from '@/records/events'
 import type { MemberKind } from '@/records/members'
 import { allAthletes } from './athletes'
 import { campusOf } from './campuses'
-import { people, type Person } from './people'
+import { identitiesOf, people, type Person } from './people'
 import { allPlayers, playerById } from './players'
 import { crowd } from './sample-signups'
 import type { Signup } from './signups'
@@ -35,8 +35,7 @@ const isYoung = ({ userId }: SignUpPerson) => userId.startsWith('P')
 const clubPlayers = () =>
   allAthletes().filter(({ userId }) => !playerById(userId) && !people.some((person) => person.userId === userId))
 
-const holding = (identity: string): Person[] =>
-  people.filter(({ registerUserIdentityType }) => registerUserIdentityType.split(',').includes(identity))
+const holding = (identity: string): Person[] => people.filter((person) => identitiesOf(person).includes(identity))
 
 /** The players registered in the app, the latest first; then those known from tests and games. */
 const youthPlayers = (): Enrolled[] => [

@@ -1,8 +1,7 @@
-import dayjs from 'dayjs'
 import { blankShipment } from '../../src/pages_C/components/delivery/shipments'
 import { pick } from '../core/lists'
 import { sampleAddress } from './addresses'
-import { timeText } from './calendar'
+import { hoursAgo } from './calendar'
 import { giveCoupon } from './coupons'
 import { lineOf } from './goods'
 import { addReview } from './goods-reviews'
@@ -20,8 +19,6 @@ interface Extras {
   /** A second parcel is brought by hand. */
   split?: boolean
 }
-
-const hoursAgo = (hours: number) => timeText(dayjs().subtract(Math.round(hours * 3600), 'second'))
 
 const couriers = [
   ['shunfeng', 'SF1408'],

@@ -1,7 +1,7 @@
-import dayjs, { type Dayjs } from 'dayjs'
+import dayjs from 'dayjs'
 import { pick } from '../core/lists'
 import { athleteById, enrol } from './athletes'
-import { statusOf, timeText } from './calendar'
+import { hoursAgo, statusOf, timeText } from './calendar'
 import { gameById, games, isIndividual, isYouth, type Division, type GameEvent, type Group } from './games'
 import { personFor, type Person } from './people'
 import { playersOf } from './players'
@@ -40,14 +40,11 @@ const regulars: Partial<Record<Division, Side[]>> = {
   u14: [side('u14', '天山雪莲', [gulimire], 4, veteran)],
 }
 
-const hoursAgo = (hours: number) => dayjs().subtract(hours * 60, 'minute')
-
-function team(event: GameEvent, group: Group, club: Side, time: Dayjs, state: Team['state'] = 'formed'): Team {
+function team(event: GameEvent, group: Group, club: Side, signTime: string, state: Team['state'] = 'formed'): Team {
   const teamSignNo = nextTeamNo(event)
   const number = Number(teamSignNo.slice(2))
   const first = athleteById(club.userIds[0])
   const [alone, { leader }] = [isIndividual(event), club]
-  const signTime = timeText(time)
   const hasStaff = isYouth(event) && !alone
   return {
     teamSignNo,
@@ -109,7 +106,7 @@ function entrants(event: GameEvent, number: number): Team[] {
     const entries = isIndividual(event)
       ? sides.flatMap((club) => club.userIds.slice(0, 2).map((userId) => ({ ...club, userIds: [userId] })))
       : sides
-    return entries.map((club, at) => team(event, group, club, opened.add(at * 433 + 17, 'minute')))
+    return entries.map((club, at) => team(event, group, club, timeText(opened.add(at * 433 + 17, 'minute'))))
   })
 }
 

@@ -9,6 +9,7 @@ import { usableCoupons, type Coupon } from './coupons'
 import { checkStock, countSale, freightOf, giveBackStock, takeStock, type GoodsLine, type Merchant } from './goods'
 import { orderBook, reprice, type Order } from './orders'
 import type { Person } from './people'
+import { isOrganisationStaff, worksFor } from './staff'
 
 export interface OrderedLine extends GoodsLine {
   /** Of one piece, when it was ordered. */
@@ -179,8 +180,8 @@ export const ownDelivery = (buyer: Person, orderNoMerch: unknown): Delivery =>
   deliveries().find((each) => each.orderNoMerch === orderNoMerch && each.order.buyer === buyer) ?? refuse('订单不存在')
 
 /** A site's staff sell for their site, the organisation's for its own shop. Being a site's member is not enough. */
-export const sellsFor = ({ userType, merchNo }: Person, merchant: Merchant) =>
-  userType === '2' ? merchant.proprietary : userType === '3' && merchNo === merchant.merchNo
+export const sellsFor = (person: Person, merchant: Merchant) =>
+  isOrganisationStaff(person) ? merchant.proprietary : worksFor(person, merchant.merchNo)
 
 /** A paid part, for its buyer or its merchant. An order's number stands for the first that they may see. */
 export const shownDelivery = (person: Person, number: unknown): Delivery =>

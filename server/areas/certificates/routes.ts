@@ -1,15 +1,11 @@
 import type { Holder, HolderQuery, IssuedCertificate } from '@/records/certificates'
 import type { CertificateQuery } from '@/records/mine'
 import { area } from '../../core/area'
+import { bare } from '../../core/filters'
 import { allCertificates } from '../../world/certificates'
 import { ownMember } from '../../world/players'
 
 const heldBy = (userId: string | undefined) => allCertificates().filter(({ holder }) => holder.userId === userId)
-
-const bare = (text: unknown) =>
-  String(text ?? '')
-    .replace(/\s/g, '')
-    .toUpperCase()
 
 const path = '/koru/mobile/koruCertificate'
 

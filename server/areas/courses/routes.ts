@@ -11,20 +11,19 @@ import type { PageQuery } from '@/records/envelope'
 import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
+import { fits, isAmong } from '../../core/filters'
 import { textOf } from '../../core/forms'
-import { fits } from '../../world/calendar'
 import { orderRecord } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { refundFields } from '../../world/refunds'
+import { isOrganisationStaff } from '../../world/staff'
 import { commentOf, comments, confirmedOn, decideComment, recordOf, writeComment } from './comments'
 import { courses, pastCourses } from './data'
 import { book, courseOf, hasBought, orderCourse } from './orders'
 
 const seriesOf = (id: string) => pastCourses.find((each) => each.id === id) ?? refuse('课程不存在')
 
-const isAmong = (codes: unknown, code: string) => !textOf(codes) || textOf(codes).split(',').includes(code)
-
-const asReviewer = (user: Person) => (user.userType === '2' ? user : refuse('您没有权限'))
+const asReviewer = (user: Person) => (isOrganisationStaff(user) ? user : refuse('您没有权限'))
 
 export default area(({ get, post }) => {
   post<OnlineCourseQuery>('/koru/mobile/classCourse/list', ({ body }) =>

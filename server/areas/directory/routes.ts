@@ -3,13 +3,12 @@ import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { textOf } from '../../core/forms'
 import { certificates } from '../../world/certificates'
-import { people, type Person } from '../../world/people'
+import { identitiesOf, people, type Person } from '../../world/people'
 import { applicationOfSite, publicSite } from '../../world/siteApplications'
 import { liesIn, sites, type Site } from '../../world/sites'
 
 /** "2" coach, "3" examiner. */
-const rolesOf = (person: Person) =>
-  person.registerUserIdentityType.split(',').filter((type) => ['2', '3'].includes(type))
+const rolesOf = (person: Person) => identitiesOf(person).filter((type) => ['2', '3'].includes(type))
 
 /** Those whom the sites' pages name. */
 const teaching = () => people.filter((person) => person.merchNo && rolesOf(person).length)

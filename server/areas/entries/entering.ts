@@ -7,7 +7,7 @@ import { addPlayer, addTeam } from '../../world/entries'
 import { teamRecord } from '../../world/game-records'
 import { isYouth } from '../../world/games'
 import type { Order } from '../../world/orders'
-import type { Person } from '../../world/people'
+import { identitiesOf, type Person } from '../../world/people'
 import { newPlayer, newStaff, nextTeamNo } from '../../world/team-parts'
 import type { Team } from '../../world/teams'
 import { checkJoin, checkSignup, type Side, type Wish } from './checks'
@@ -19,7 +19,7 @@ function measure(value: unknown, name: string, least: number, most: number) {
 
 /** What an adult confirms with each entry goes into the profile. */
 function enrolAdult(user: Person, wish: Wish) {
-  const identities = new Set([...user.registerUserIdentityType.split(',').filter(Boolean), '4'])
+  const identities = new Set([...identitiesOf(user), '4'])
   Object.assign(user, {
     height: measure(wish.height, '身高', 100, 260),
     weight: measure(wish.weight, '体重', 25, 250),

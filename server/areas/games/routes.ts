@@ -1,8 +1,8 @@
 import type { GameSearch } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
-import { textOf } from '../../core/forms'
-import { fits, select, statusOf } from '../../world/calendar'
+import { fits, mentions } from '../../core/filters'
+import { select, statusOf } from '../../world/calendar'
 import { gameRecord } from '../../world/game-records'
 import { competitions, youthGames, type GameEvent } from '../../world/games'
 
@@ -10,14 +10,13 @@ import { competitions, youthGames, type GameEvent } from '../../world/games'
 function found(events: readonly GameEvent[], query: Partial<GameSearch>) {
   const { provinceCode, cityCode, goodsLevel, goodsType = '', goodsTime, keywords, merchNo, status } = query
   const isInRegion = (event: GameEvent) => fits(provinceCode, event.provinceCode) && fits(cityCode, event.cityCode)
-  const term = textOf(keywords).toLowerCase()
   const asked = events.filter(
     (event) =>
       (query.recommend ? !isInRegion(event) && ['4', '5'].includes(statusOf(event)) : isInRegion(event)) &&
       fits(goodsLevel, event.goodsLevel) &&
       fits(String(goodsType), event.goodsType) &&
       event.useStartTime.startsWith(goodsTime ?? '') &&
-      [event.goodsName, event.goodsShortName].some((name) => name.toLowerCase().includes(term)),
+      mentions(keywords, event.goodsName, event.goodsShortName),
   )
   return paged(select(asked.map(gameRecord), { merchNo, status }), query)
 }

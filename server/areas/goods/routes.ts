@@ -2,8 +2,8 @@ import type { GoodsQuery, GoodsRow, ShopGoodsInfo } from '@/records/goods'
 import type { RecommendedGoods, RecommendQuery } from '@/records/orders'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { fits, mentions } from '../../core/filters'
 import { textOf } from '../../core/forms'
-import { fits } from '../../world/calendar'
 import { categories, goods, goodsById, goodsFacts, goodsRecord, merchantOf, type Goods } from '../../world/goods'
 import { reviewsOf } from '../../world/goods-reviews'
 import { descriptionOf, guaranteesOf } from './data'
@@ -31,10 +31,10 @@ export default area(({ post }) => {
   })
 
   post<GoodsQuery>('/shop/mobile/shopGoodsInfo/list', ({ body }) => {
-    const words = textOf(body.keyWords).toLowerCase().split(/\s+/)
+    const words = textOf(body.keyWords).split(/\s+/)
     const rows = onSaleAt(body.merchNo)
       .filter(({ category }) => fits(textOf(body.category), category))
-      .filter(({ goodsName }) => words.every((word) => goodsName.toLowerCase().includes(word)))
+      .filter(({ goodsName }) => words.every((word) => mentions(word, goodsName)))
       .map(rowOf)
     const direction = body.orderSort === '0' ? -1 : 1
     if (body.orderType === '1') rows.sort((a, b) => b.saleNum - a.saleNum)

@@ -1,8 +1,9 @@
 import type { MemberDetail, MemberKind, MemberQuery, MemberRow } from '@/records/members'
 import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
+import { bare, fits } from '../../core/filters'
 import { textOf } from '../../core/forms'
-import { ageToday, fits } from '../../world/calendar'
+import { ageToday } from '../../world/calendar'
 import { allCertificates, type Numbered } from '../../world/certificates'
 import { findParam } from '../../world/params'
 import { personById } from '../../world/people'
@@ -36,14 +37,12 @@ function rowOf(member: Enrolled, kind: MemberKind, certificates: Numbered[]): Me
 /** The choice of a test's examiner asks for this level, which every examiner has reached. */
 const ANY_EXAMINER = '30'
 
-const bare = (text: string) => text.replace(/\s/g, '').toUpperCase()
-
 export default area(({ post }) => {
   post<MemberQuery>('/koru/mobile/koruUserMember/list', ({ user, body }) => {
     const site = siteInView(user, textOf(body.userMerchNo))
     const kind = kindOf(body.userType)
     const heldBy = certificatesOf(kind)
-    const [word, level] = [bare(textOf(body.queryKeyWord)), textOf(body.userTypeLevel)]
+    const [word, level] = [bare(body.queryKeyWord), textOf(body.userTypeLevel)]
 
     // A coach has all their levels; a player or an examiner is at the one reached last.
     const isAtLevel = (held: Numbered[]) =>

@@ -4,8 +4,8 @@ import type { NewsDetail, NewsQuery, ReviewQuery } from '@/records/news'
 import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { fits } from '../../core/filters'
 import type { Person } from '../../world/people'
-import { fits } from '../../world/calendar'
 import { filesOf, news, reviews, type NewsSample } from './data'
 
 const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsDetail => {

@@ -2,12 +2,10 @@ import type { MenuNode } from '@/records/office'
 import type { Person } from '../../world/people'
 import { mayTake, pendingTask, reviews, type Step } from '../../world/reviews'
 import { RECOMMENDS_PLAYERS } from '../../world/sample-people'
+import { isOrganisationStaff, isSiteStaff, isStaff } from '../../world/staff'
 
 type Audience = (person: Person) => boolean
 
-const organisation: Audience = ({ userType }) => userType === '2'
-const site: Audience = ({ userType }) => userType === '3'
-const staff: Audience = (person) => organisation(person) || site(person)
 const holders =
   (code: string): Audience =>
   ({ permissions }) =>
@@ -47,36 +45,36 @@ const groups: Record<string, Entry[]> = {
       holders('koru:apply:entry:add'),
       'koru:apply:entry',
     ),
-    entry('计时记分', 4, 'timeScoring/index', '4', staff),
-    entry('测试申请', 6, 'mobileoffice/roundapply/roundapplyList', '2', site, 'koru:apply:round'),
-    entry('测试报名', 9, 'mobileoffice/signup/activitySignup', '4', staff),
-    entry('培训报名', 5, 'mobileoffice/signup/trainSignup', '4', staff),
+    entry('计时记分', 4, 'timeScoring/index', '4', isStaff),
+    entry('测试申请', 6, 'mobileoffice/roundapply/roundapplyList', '2', isSiteStaff, 'koru:apply:round'),
+    entry('测试报名', 9, 'mobileoffice/signup/activitySignup', '4', isStaff),
+    entry('培训报名', 5, 'mobileoffice/signup/trainSignup', '4', isStaff),
   ],
   查询与统计: [
-    entry('球员查询', 0, 'mobileoffice/PlayerQuery/PlayerQueryIndex', '4', staff),
-    entry('教练员查询', 4, 'mobileoffice/CoachQuery/CoachQueryIndex', '4', staff),
-    entry('考官查询', 6, 'mobileoffice/ExaminerQuery/ExaminerQueryIndex', '4', staff),
-    entry('校区查询', 8, 'mobileoffice/CampusInquiry/CampusInquiry', '4', staff),
-    entry('站点查询', 1, 'taskManage/taskSite/taskSitelist', '1', organisation),
-    entry('推荐方查询', 11, 'mobileoffice/ChannelInquiry/ChannelIndex', '1', organisation),
-    entry('数据统计', 7, '/pages_B/vivew/dataStatistics/dataStatistics', '4', staff),
+    entry('球员查询', 0, 'mobileoffice/PlayerQuery/PlayerQueryIndex', '4', isStaff),
+    entry('教练员查询', 4, 'mobileoffice/CoachQuery/CoachQueryIndex', '4', isStaff),
+    entry('考官查询', 6, 'mobileoffice/ExaminerQuery/ExaminerQueryIndex', '4', isStaff),
+    entry('校区查询', 8, 'mobileoffice/CampusInquiry/CampusInquiry', '4', isStaff),
+    entry('站点查询', 1, 'taskManage/taskSite/taskSitelist', '1', isOrganisationStaff),
+    entry('推荐方查询', 11, 'mobileoffice/ChannelInquiry/ChannelIndex', '1', isOrganisationStaff),
+    entry('数据统计', 7, '/pages_B/vivew/dataStatistics/dataStatistics', '4', isStaff),
   ],
   站点管理: [
-    entry('校区管理', 8, 'mobileoffice/CampusManagement/campusIndex', '2', site, 'koru:apply:campus'),
-    entry('考点管理', 0, 'mobileoffice/ExamineManagement/examineIndex', '4', staff, 'koru:apply:examine'),
-    entry('合同管理', 2, 'mobileoffice/ContractManagement/contractIndex', '2', site),
+    entry('校区管理', 8, 'mobileoffice/CampusManagement/campusIndex', '2', isSiteStaff, 'koru:apply:campus'),
+    entry('考点管理', 0, 'mobileoffice/ExamineManagement/examineIndex', '4', isStaff, 'koru:apply:examine'),
+    entry('合同管理', 2, 'mobileoffice/ContractManagement/contractIndex', '2', isSiteStaff),
   ],
   会员卡: [
-    entry('会员发卡', 9, `${cardDesk}/merchHairpin/merchHairpin`, '2', site),
-    entry('会员充值', 11, `${cardDesk}/merchRecharge/rechargeSearch`, '2', site),
-    entry('会员消费', 10, `${cardDesk}/merchConsumption/consumptionSearch`, '2', site),
-    entry('会员管理', 5, `${cardDesk}/memberShipList/memberShipList`, '4', staff),
-    entry('交易明细', 7, `${cardDesk}/memberFlowList/memberFlowList`, '4', staff),
+    entry('会员发卡', 9, `${cardDesk}/merchHairpin/merchHairpin`, '2', isSiteStaff),
+    entry('会员充值', 11, `${cardDesk}/merchRecharge/rechargeSearch`, '2', isSiteStaff),
+    entry('会员消费', 10, `${cardDesk}/merchConsumption/consumptionSearch`, '2', isSiteStaff),
+    entry('会员管理', 5, `${cardDesk}/memberShipList/memberShipList`, '4', isStaff),
+    entry('交易明细', 7, `${cardDesk}/memberFlowList/memberFlowList`, '4', isStaff),
   ],
   商城与课程: [
-    entry('商户订单', 11, '/pages_C/vivew/deliveryManagement/deliveryManagement', '4', staff, 'koru:apply:delivery'),
-    entry('优惠券发放', 9, 'mobileoffice/distributeCoupons/distributeCoupons', '4', staff),
-    entry('评论确认', 3, 'mobileoffice/CourseReview/CourseReviewIndex', '1', organisation),
+    entry('商户订单', 11, '/pages_C/vivew/deliveryManagement/deliveryManagement', '4', isStaff, 'koru:apply:delivery'),
+    entry('优惠券发放', 9, 'mobileoffice/distributeCoupons/distributeCoupons', '4', isStaff),
+    entry('评论确认', 3, 'mobileoffice/CourseReview/CourseReviewIndex', '1', isOrganisationStaff),
   ],
   推广: [
     entry('球员推荐', 0, 'player/playerPush/playerpushList', '3', holders(RECOMMENDS_PLAYERS), RECOMMENDS_PLAYERS),
@@ -107,7 +105,7 @@ function taskTypes(person: Person, taskOf: (step: Step) => string): MenuNode[] {
 
 function approvals(person: Person): MenuNode[] {
   const list = (title: string, icon: number, page: string, children: MenuNode[]) => ({
-    ...nodeOf(person, entry(title, icon, `taskManage/${page}/${page}list`, '3', staff)),
+    ...nodeOf(person, entry(title, icon, `taskManage/${page}/${page}list`, '3', isStaff)),
     children,
   })
   const pending = taskTypes(person, pendingTask)

@@ -1,6 +1,7 @@
 import type { PointsCoverQuery, PointsRecord, RankingRecord } from '@/records/poster'
+import { fits } from '../../core/filters'
 import { achievementsOf } from '../../world/achievements'
-import { ageToday, fits } from '../../world/calendar'
+import { ageToday } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { playersOf } from '../../world/players'
 import { ranking, resultOf } from '../../world/results'

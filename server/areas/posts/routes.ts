@@ -1,9 +1,9 @@
 import type { PostQuery } from '@/records/community'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { fits } from '../../core/filters'
 import { textOf } from '../../core/forms'
 import { isReviewer } from '../../world/applications'
-import { fits } from '../../world/calendar'
 import {
   collectionOf,
   isPublic,

@@ -1,7 +1,7 @@
 import type { AuditStatus } from '@/records/audit'
 import type { CreateStyle, PostForm } from '@/records/community'
 import { pick } from '../../core/lists'
-import { timeText } from '../../world/calendar'
+import { hoursAgo } from '../../world/calendar'
 import { follow } from '../../world/follows'
 import { leaveMessage } from '../../world/messages'
 import { people, personFor, type Person } from '../../world/people'
@@ -10,8 +10,6 @@ import { commentApplications, pageOf, postApplications, replyApplications, saveD
 import type { KeptPost } from '../../world/posts'
 import { person } from '../../world/sample-people'
 import * as texts from './texts'
-
-const DAY = 86_400_000
 
 const known = (number: number) => personFor(String(13_800_000_000 + number))
 const [mother, coach, player, club, muted, longName] = [known(2), known(3), known(8), known(9), known(10), known(11)]
@@ -96,7 +94,7 @@ const formOf = (createStyle: CreateStyle, n: number): PostForm => ({
 
 /** Without a state it stays a draft. */
 function addPost(author: Person, style: CreateStyle, n: number, daysAgo: number, state?: AuditStatus): KeptPost {
-  const post = saveDraft(author, formOf(style, n), '', timeText(Date.now() - (daysAgo + 1 / 6) * DAY))
+  const post = saveDraft(author, formOf(style, n), '', hoursAgo(daysAgo * 24 + 4))
   const note = state === '3' ? pick(texts.rejections, n) : ''
   if (state)
     post.application = postApplications.sample({ applicant: author, form: post, id: post.id, state, daysAgo, note })

@@ -6,7 +6,7 @@ import { parseTime } from '../../../src/common/lib/time'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { checked, textOf } from '../../core/forms'
-import type { Person } from '../../world/people'
+import { identitiesOf, type Person } from '../../world/people'
 import { regionOf } from '../../world/sites'
 import { colleges } from './data'
 
@@ -79,7 +79,7 @@ function changeTimes(user: Person, profile: Profile) {
 
 /** Whoever was named in a 3x3 team is registered as its player with the first complete profile. */
 function registerPlayer(user: Person) {
-  const first = user.isRegisterThThPlayer === '0' && user.registerUserIdentityType.split(',').includes('4')
+  const first = user.isRegisterThThPlayer === '0' && identitiesOf(user).includes('4')
   if (first) user.isRegisterThThPlayer = '1'
   return first ? '1' : '0'
 }

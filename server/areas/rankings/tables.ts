@@ -1,6 +1,6 @@
 import type { CityRank, PlayerRank, RankedPlayer, RankingQuery, ResultRank, SchoolRank } from '@/records/rankings'
+import { fits } from '../../core/filters'
 import { athleteById, type Athlete } from '../../world/athletes'
-import { fits } from '../../world/calendar'
 import { isIndividual, youthGames } from '../../world/games'
 import { pointKinds, pointsTable } from '../../world/points'
 import { performances } from '../../world/standings'

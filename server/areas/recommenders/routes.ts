@@ -7,6 +7,7 @@ import { checked, textOf, textsOf } from '../../core/forms'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { recommenderApplications, recommenderOf, recommenderRecord, recommenders } from '../../world/recommenders'
 import { regionOf } from '../../world/sites'
+import { isOrganisationStaff } from '../../world/staff'
 
 const path = '/koru/mobile/koruChnMerchApply'
 
@@ -14,7 +15,7 @@ export default area(({ get, post }) => {
   get(`${path}/applyRecordlist`, ({ user }) => recommenderApplications.of(user).map(recommenderRecord))
 
   post<PageQuery & { keyWords: string }>(`${path}/list`, ({ user, body }) => {
-    if (user.userType !== '2') refuse('您暂无权限')
+    if (!isOrganisationStaff(user)) refuse('您暂无权限')
     const found = recommenders()
       .filter(({ form }) => form.merchName.includes(textOf(body.keyWords)))
       .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
@@ -23,7 +24,7 @@ export default area(({ get, post }) => {
 
   // All of the organisation's staff may look up those that have been approved.
   get(`${path}/detail/:id`, ({ user, params }) => {
-    const approved = user.userType === '2' ? recommenders().find(({ id }) => id === params.id) : undefined
+    const approved = isOrganisationStaff(user) ? recommenders().find(({ id }) => id === params.id) : undefined
     return recommenderRecord(approved ?? recommenderApplications.shownTo(user, params.id))
   })
 

@@ -2,6 +2,7 @@ import type { PageQuery } from '@/records/envelope'
 import type { GroupQuery, ScheduleQuery, Scorer, Standing } from '@/records/schedules'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { isAmong } from '../../core/filters'
 import { textOf } from '../../core/forms'
 import { athleteById } from '../../world/athletes'
 import { gameById, groupById, isIndividual } from '../../world/games'
@@ -38,7 +39,7 @@ export default area(({ post }) => {
     const { event, group } = groupOf(attrId)
     const matches = tournamentOf(event, group).matches.filter(
       ({ stage, host, guest }) =>
-        (!stageCodes || textOf(stageCodes).split(',').includes(String(stage.stageCode))) &&
+        isAmong(stageCodes, String(stage.stageCode)) &&
         (!teamSignNo || [host, guest].some((side) => side.team()?.teamSignNo === teamSignNo)),
     )
     return scheduleDays(event, sort === 'sortGroupDesc' ? matches.reverse() : matches)

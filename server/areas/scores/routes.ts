@@ -11,8 +11,9 @@ import type {
 import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores/rules'
 import { area } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
+import { fits, mentions } from '../../core/filters'
 import { rowsOf, textOf } from '../../core/forms'
-import { fits, statusOf } from '../../world/calendar'
+import { statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { enter, type Mark } from '../../world/results'
 import { drills, type Drill } from '../../world/score-model'
@@ -67,13 +68,10 @@ export default area(({ get, post }) => {
   post<ScoredSignupQuery>('/koru/mobile/koruSignupInfo/findSignupInfoChildParam', ({ user, body }) => {
     const test = goodsOf(body.goodsId) ?? refuse('晋级测试不存在')
     checkRuns(user, test)
-    const word = textOf(body.synthesize).toUpperCase()
     const direction = body.scoreSort === 'ASC' ? 1 : -1
     return tested()
       .filter(({ goods, option }) => goods === test && fits(body.identityLevel, option.identityLevel))
-      .filter(({ person }) =>
-        [person.userId, person.idCard, person.name].some((text) => text.toUpperCase().includes(word)),
-      )
+      .filter(({ person }) => mentions(body.synthesize, person.userId, person.idCard, person.name))
       .map(scoredSignup)
       .sort((one, other) => direction * ((one.score ?? -1) - (other.score ?? -1)))
   })
@@ -81,11 +79,10 @@ export default area(({ get, post }) => {
   post<SignupQuery>('/koru/mobile/koruSignupInfo/infoList', ({ user, body }) => {
     const event = goodsOf(body.goodsId) ?? refuse('测试或培训不存在')
     checkRuns(user, event)
-    const word = textOf(body.keyWords).toUpperCase()
     const found = signups
       .filter(({ goods, status }) => goods === event && status === (textOf(body.status) || '1'))
       .filter(({ option }) => fits(textOf(body.identityLevel), option.identityLevel))
-      .filter(({ person }) => [person.name, person.idCard].some((text) => text.toUpperCase().includes(word)))
+      .filter(({ person }) => mentions(body.keyWords, person.name, person.idCard))
       .sort((one, other) => other.addTime.localeCompare(one.addTime))
     return pagedAs(found, body, signupRow)
   })

@@ -9,7 +9,7 @@ import type { Person } from '../../world/people'
 import { deliveries, shownDelivery, sellsFor, type Part } from '../../world/shop-orders'
 import { partRecord } from '../../world/shop-records'
 
-function checkRight(user: Person, { merchant }: Part) {
+function checkShipper(user: Person, { merchant }: Part) {
   if (!sellsFor(user, merchant) || !user.permissions.includes(SHIPS)) refuse('您没有发货权限')
 }
 
@@ -29,7 +29,7 @@ export default area(({ get, post }) => {
 
   post<DeliveryRequest>('/shop/mobile/shopOrderLogistics/orderDeliverGoods', ({ user, body }) => {
     const { part } = shownDelivery(user, body.orderNoMerch)
-    checkRight(user, part)
+    checkShipper(user, part)
     if (part.refund?.status === '1') refuse('该订单已退款，不能发货')
     if (part.refund?.status === '3') refuse('该订单退款中，不能发货')
 
@@ -54,7 +54,7 @@ export default area(({ get, post }) => {
       deliveries()
         .flatMap(({ part }) => part.parcels.map((parcel) => ({ part, parcel })))
         .find(({ parcel }) => parcel.id === params.id) ?? refuse('物流记录不存在')
-    checkRight(user, part)
+    checkShipper(user, part)
     if (parcel.receivedAt) refuse('已签收的物流不能删除')
     takeOut(part.parcels, parcel)
     return told('删除成功', true)

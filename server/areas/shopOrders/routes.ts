@@ -1,7 +1,7 @@
 import type { MerchantPartQuery, ShopOrderQuery } from '@/records/shopOrders'
 import { area } from '../../core/area'
 import { Answer, paged, refuse } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { isAmong, mentions } from '../../core/filters'
 import { cancelOrder } from '../../world/orders'
 import type { Person } from '../../world/people'
 import '../../world/sample-shop-orders'
@@ -17,31 +17,28 @@ import {
   type Part,
 } from '../../world/shop-orders'
 import { logisticsStatusOf, partRecord, shopOrderRecord } from '../../world/shop-records'
-
-/** A filter is one code or several joined by ","; an empty one selects all. */
-const selects = (filter: unknown, code: string) => !textOf(filter) || textOf(filter).split(',').includes(code)
+import { isStaff } from '../../world/staff'
 
 /** A filter asks for the parts at -1 by "1", to be shipped. */
 const stageOf = (part: Part) => (part.parcels.length ? String(logisticsStatusOf(part)) : '1')
 
 function ordersFor(user: Person, { goodsName, merchNo, orderStatus, payStatus }: Partial<ShopOrderQuery>) {
-  const term = textOf(goodsName).toLowerCase()
   return shopOrdersOf(user)
     .filter((order) =>
       linesOf(order).some(
-        ({ goods }) => goods.goodsName.toLowerCase().includes(term) && selects(merchNo, goods.merchant.merchNo),
+        ({ goods }) => mentions(goodsName, goods.goodsName) && isAmong(merchNo, goods.merchant.merchNo),
       ),
     )
     .map(shopOrderRecord)
-    .filter((order) => selects(orderStatus, order.orderStatus) && selects(payStatus, order.payStatus))
+    .filter((order) => isAmong(orderStatus, order.orderStatus) && isAmong(payStatus, order.payStatus))
 }
 
 /** A query that names a buyer asks for the caller's purchases, any other for what the caller has to deliver. */
 function partsFor(user: Person, { registerUserId, merchNo }: Partial<MerchantPartQuery>) {
   if (registerUserId) {
-    return deliveries().filter(({ order, part }) => order.buyer === user && selects(merchNo, part.merchant.merchNo))
+    return deliveries().filter(({ order, part }) => order.buyer === user && isAmong(merchNo, part.merchant.merchNo))
   }
-  if (!['2', '3'].includes(user.userType)) refuse('您不是商户工作人员')
+  if (!isStaff(user)) refuse('您不是商户工作人员')
   return deliveries().filter(({ part }) => sellsFor(user, part.merchant))
 }
 
@@ -58,7 +55,7 @@ export default area(({ get, post }) => {
   post<MerchantPartQuery>('/shop/mobile/shopOrderInfoMerch/queryShopOrderMerchList', ({ user, body }) => {
     const found = partsFor(user, body).filter(
       ({ part }) =>
-        selects(body.logisticsStatus, stageOf(part)) && selects(body.refundStatus, part.refund?.status ?? '0'),
+        isAmong(body.logisticsStatus, stageOf(part)) && isAmong(body.refundStatus, part.refund?.status ?? '0'),
     )
     const { data, extra } = paged(found, body)
     return new Answer(data.map(partRecord), { ...extra, orderTotal: sumOf(found, ({ part }) => amountOf(part)) })

@@ -1,7 +1,7 @@
 import type { BasicData, Families, FamilyFigures, Turnover, WaitingItems } from '@/records/statistics'
 import { area } from '../../core/area'
+import { fits } from '../../core/filters'
 import { applications, isWaiting, nameOf, nextStep } from '../../world/applications'
-import { fits } from '../../world/calendar'
 import { entryOrders } from '../../world/entries'
 import { games, isYouth } from '../../world/games'
 import { orders } from '../../world/orders'
@@ -12,7 +12,7 @@ import { amountOf, deliveries, sellsFor, type Part } from '../../world/shop-orde
 import { signupOrders, signups } from '../../world/signups'
 import { siteApplications } from '../../world/siteApplications'
 import { siteOf } from '../../world/sites'
-import { siteInView } from '../../world/staff'
+import { isOrganisationStaff, siteInView } from '../../world/staff'
 import { isEntered, playersIn, teams } from '../../world/teams'
 import { testsAndTrainings } from '../../world/tests'
 import { countOf, heldOf, sumsOf, type Dated } from './periods'
@@ -57,7 +57,7 @@ function basicData(counts: Counts, user: Person): BasicData {
   const users = people.filter(counts)
   const { day, month, year } = countOf(users.map(({ createdTime }) => createdTime))
   return {
-    merchMap: user.userType === '2' ? siteFigures() : undefined,
+    merchMap: isOrganisationStaff(user) ? siteFigures() : undefined,
     userRegisterMap: { todayAdd: day, thisMonthAdd: month, yearAdd: year, userRegisterTotal: users.length },
     playerMap: { playerTotal: rollOf('1').filter(counts).length },
     ththPlayerMap: { playerTotal: adultPlayers().filter(counts).length },

@@ -7,7 +7,7 @@ import { refuse, told } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
 import { isReviewer } from '../../world/applications'
 import { groupsOf } from '../../world/levelApplications'
-import { people, type Person } from '../../world/people'
+import { identitiesOf, people, type Person } from '../../world/people'
 import { applicationOfSite } from '../../world/siteApplications'
 import { regionOf } from '../../world/sites'
 import { checkRight, ownSite, ownSiteInForce, worksFor } from '../../world/staff'
@@ -23,7 +23,7 @@ const isDay = (text: string) => dayjs(text).format('YYYY-MM-DD') === text
 const isPeriod = (first: string, last: string) => isDay(first) && isDay(last) && first <= last
 
 const examinerOf = (userId: string) =>
-  people.find((each) => each.userId === userId && each.registerUserIdentityType.includes('3')) ?? refuse('考官不存在')
+  people.find((each) => each.userId === userId && identitiesOf(each).includes('3')) ?? refuse('考官不存在')
 
 function readLevels(merchNo: string, attrsInfo: string) {
   const levels = levelsHeld(levelGroups, readJsonList<LevelEntry>(attrsInfo))
