@@ -39,3 +39,6 @@ export function readFiles(field: string | FileItem[] | null | undefined): FileIt
   const items: unknown[] = typeof field === 'string' ? parseList(field) : (field ?? [])
   return items.map((item) => (typeof item === 'string' ? { url: item } : item)).filter(isFileItem)
 }
+
+export const readAddresses = (field: Parameters<typeof readFiles>[0]): string[] =>
+  readFiles(field).map(({ url }) => url)

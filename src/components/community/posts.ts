@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { readFiles, urlSplicing } from '@/common/lib/files'
+import { readAddresses, urlSplicing } from '@/common/lib/files'
 import { isWebAddress, openRoute } from '@/common/lib/open'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
@@ -33,7 +33,7 @@ export const isWithheld = ({ auditStatus }: Post) => isCode(auditStatus, 0, 3)
 
 export const nameOf = ({ userNickName, conAccNo }: Partial<Author>) => userNickName || conAccNo || ''
 
-export const picturesOf = ({ thumbnail }: Pick<Post, 'thumbnail'>) => readFiles(thumbnail).map(({ url }) => url)
+export const picturesOf = ({ thumbnail }: Pick<Post, 'thumbnail'>) => readAddresses(thumbnail)
 
 /** The first picture in this rendition, or else a film's first frame. */
 export const coverOf = (post: Pick<Post, 'thumbnail' | 'videoUrl'>, rendition: string) =>

@@ -1,6 +1,5 @@
-import { makeCanvas } from '@/common/lib/draw'
 import { common } from '@/common/lib/request'
-import { shareCard, type ShareCard } from '@/composables/share'
+import type { ShareCard } from '@/composables/share'
 import type { Post } from '@/records/community'
 import { authorOf, coverOf, nameOf } from './posts'
 
@@ -14,7 +13,3 @@ export function cardOfPost(post: Post): ShareCard {
     picture: coverOf(post, '?type=1&size=512') || authorOf(post).userHeadImg,
   }
 }
-
-/** Sends the card to a chat, with a cover drawn from its picture. */
-export const shareToChat = async ({ picture, ...card }: ShareCard) =>
-  shareCard('chat', { ...card, picture: picture ? await makeCanvas(picture) : undefined })

@@ -1,7 +1,7 @@
-import { ref } from 'vue'
 import { readJsonRecord } from '@/common/lib/json'
 import type { RequestOptions } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
+import { useKeyword } from '@/components/pickers/keyword'
 import { useList, type PageOfList } from '@/composables/list'
 import { navigateTo, onLoad, onPullDownRefresh, usePage } from '@/platform/pages'
 import { withLoading } from '@/platform/ui'
@@ -33,31 +33,24 @@ interface Kind<Row> {
 export function usePlaceList<Row extends { id: string }>(kind: Kind<Row>) {
   const { rights, numbered } = kind
   const permissions = readJsonRecord<MenuNode['meta']>(usePage().query.data)?.permissions ?? []
-  const name = ref('')
-  // Further pages are those of the search that was made, whatever has been typed since.
-  let searched = ''
+  const name = useKeyword()
 
-  const list = useList<Row>((page, options) => withLoading(() => kind.fetchPage(searched, page, options)), {
+  const list = useList<Row>((page, options) => withLoading(() => kind.fetchPage(name.of(page), page, options)), {
     numbered,
     own: true,
   })
 
-  function searchData() {
-    searched = name.value.trim()
-    return list.restart()
-  }
-
   onLoad(list.reload)
   onPullDownRefresh(() => {
-    name.value = ''
-    return searchData()
+    name.clear()
+    return list.restart()
   })
 
   const held: HandedRow = { isUpdate: permissions.indexOf(rights.update), isRemove: permissions.indexOf(rights.remove) }
   return {
     list,
     name,
-    searchData,
+    searchData: list.restart,
     mayAdd: permissions.includes(rights.add),
     add: $throTtle(() => navigateTo(kind.addPage)),
     open: $throTtle((row: Row) => navigateTo(kind.detailPage, { row: { ...row, ...held } })),
