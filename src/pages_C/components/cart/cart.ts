@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { calc } from '@/common/lib/numbers'
+import { report } from '@/common/lib/report'
 import { $H, common } from '@/common/lib/request'
-import { report } from '@/components/applications/actions'
 import { unitPrice } from '@/components/shop/rules'
 import { useOwnLoaded } from '@/composables/loaded'
 import { confirm, withLoading } from '@/platform/ui'

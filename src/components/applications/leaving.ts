@@ -1,14 +1,5 @@
-import { isOk, RequestFailed } from '@/common/lib/request'
 import { closePage, usePage, useTimers } from '@/platform/pages'
-import { confirm, toast } from '@/platform/ui'
-import type { Envelope } from '@/records/envelope'
-
-/** Tells the user the server's answer to a change. A refusal ends the caller's work. */
-export async function report(request: Promise<Envelope>): Promise<void> {
-  const reply = await request
-  toast(reply.msg, isOk(reply) ? { icon: 'success' } : {})
-  if (!isOk(reply)) throw new RequestFailed(reply)
-}
+import { confirm } from '@/platform/ui'
 
 /** How the page of an application ends. */
 export function useLeaving() {
