@@ -2,7 +2,7 @@ import type { DeliveryAddress } from '@/records/addresses'
 import type { ShopOrder } from '@/records/shopOrders'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
-import { pick, sent, sentTo } from './support/forms'
+import { bar, pick, sent, sentTo } from './support/forms'
 import { newMember } from './support/people'
 import { toBuy, unpaidOrder, withAddress } from './support/shop'
 import { expect, test } from './test'
@@ -20,8 +20,6 @@ const SITE = '13800000004'
 const [BALL, BAG, VEST] = ['SG1003-1', 'SG1004-1', 'SG1006-1']
 const farAway = { name: '古丽', areaCode: '650102', fullAddress: '光明路9号', defaultStatus: 0 }
 
-const shows = (app: App, text: string | RegExp) => expect(app.top).toContainText(text)
-const bar = (app: App) => app.top.locator('.footer-button')
 const plus = (app: App) => app.top.locator('.van-stepper__plus').first()
 const refusal = (app: App, path: string) => app.fault({ path, kind: 'refuse', msg: '系统繁忙' })
 const ordersOf = (app: App, as: string) => app.call<ShopOrder[]>(as, 'POST', `${ORDERS}/queryShopOrderList`, {})
@@ -29,7 +27,7 @@ const ordersOf = (app: App, as: string) => app.call<ShopOrder[]>(as, 'POST', `${
 async function checkOut(app: App, as: string, attrId: string) {
   await app.start({ as })
   await app.open(CHECKOUT, { type: 'shop' }, { goodsPlace: [await toBuy(app, attrId)] })
-  await shows(app, '合计')
+  await app.shows('合计')
 }
 
 async function openBook(app: App) {
@@ -118,9 +116,9 @@ test("two merchants' goods go from the tab to one paid order, are shipped, recei
   await app.tap('提 交')
   await app.says('系统繁忙')
   await app.tap('提 交')
-  await shows(app, '已完成评论')
+  await app.shows('已完成评论')
   await app.tap('返 回')
-  await shows(app, '查看物流')
+  await app.shows('查看物流')
   await expect(app.top.getByText('去评价')).toHaveCount(0)
 
   await app.start({ as: SITE, at: '/pages_C/vivew/shopping/shoppinGoods', query: { id: 'SG1006' } })
@@ -162,7 +160,7 @@ test('the freight follows the address, and figures of another address are never 
 
   await refusal(app, `${ORDERS}/calculate`)
   await sendTo(app, '古丽')
-  await shows(app, '运费尚未按当前地址计算')
+  await app.shows('运费尚未按当前地址计算')
   await app.tap('重新计算')
   await expect(bar(app)).toContainText('￥159.8')
   expect(created).toEqual([])
@@ -210,7 +208,7 @@ test('a reload after the order shows that order, and makes no second one', async
   await page.goBack()
   await app.isAt(CHECKOUT)
   await page.reload()
-  await shows(app, /订单已提交.*放门卫.*合计￥145\.8/)
+  await app.shows(/订单已提交.*放门卫.*合计￥145\.8/)
   await app.tap('立即支付')
   await app.tap('支付成功')
   await app.isAt(RESULT)
@@ -228,12 +226,12 @@ test('a checkout whose order has got another address gives way to that order', a
   await app.tap('支付')
   await app.isAt(UNPAID)
   await sendTo(app, '古丽')
-  await shows(app, '合计￥89.9')
+  await app.shows('合计￥89.9')
   for (const route of ['/pages_C/vivew/shopping/shoppingOrder/shoppingOrderList', RESULT, UNPAID]) {
     await page.goBack()
     await app.isAt(route)
   }
-  await shows(app, /古丽.*合计￥89\.9/)
+  await app.shows(/古丽.*合计￥89\.9/)
 })
 
 test('an address that was picked and then deleted does not go with the payment', async ({ app, page }) => {
@@ -242,11 +240,11 @@ test('an address that was picked and then deleted does not go with the payment',
   const { id } = await withAddress(app, as, farAway)
   await checkOut(app, as, BALL)
   await sendTo(app, '古丽')
-  await shows(app, '合计￥89.9')
+  await app.shows('合计￥89.9')
   await app.call(as, 'GET', `/shop/mobile/shopUserAddress/delete/${id}`)
   await openBook(app)
   await page.goBack()
-  await shows(app, /高远.*合计￥75\.9/)
+  await app.shows(/高远.*合计￥75\.9/)
   const payment = sent(app, `${ORDERS}/payment`)
   await app.tap('立即支付')
   expect(await payment).toMatchObject({ receiveId: '', payAmt: 75.9 })
@@ -261,7 +259,7 @@ test('nothing can be paid while a quantity is being calculated, whichever answer
   await checkOut(app, as, BALL)
   const book = '/shop/mobile/shopUserAddress/myAddress'
   await openBook(app)
-  await shows(app, '高远')
+  await app.shows('高远')
   await app.fault({ path: book, kind: 'delay', ms: 1500 })
   await app.fault({ path: `${ORDERS}/calculate`, kind: 'delay', ms: 3000 })
   const read = page.waitForResponse((response) => response.url().endsWith(book))
@@ -289,7 +287,7 @@ test('the second half of a double tap neither orders nor opens the address book 
   await app.start({ as, at: CART })
   await app.top.getByText('全选').click()
   await app.tap('结算')
-  await shows(app, '订单运费')
+  await app.shows('订单运费')
   await secondHalf()
   await sendTo(app, '高远')
   await secondHalf()
@@ -318,7 +316,7 @@ test('the last piece goes to someone else meanwhile', async ({ app }) => {
 test('an unpaid order runs out, and gives back its piece and its coupon', async ({ app }) => {
   const as = '13800000002'
   await checkOut(app, as, 'SG1047-2')
-  await shows(app, '代金券（¥15）-￥15')
+  await app.shows('代金券（¥15）-￥15')
   const payment = sent(app, `${ORDERS}/payment`)
   await app.tap('立即支付')
   await app.tap('取消支付')
@@ -331,11 +329,11 @@ test('an unpaid order runs out, and gives back its piece and its coupon', async 
   await app.desk('POST', 'expire-order', { orderId: orderNo })
   await app.tap('立即支付')
   await app.says('订单已关闭')
-  await shows(app, '已取消')
+  await app.shows('已取消')
   await expect(bar(app)).toHaveCount(0)
 
   await checkOut(app, as, 'SG1047-2')
-  await shows(app, '代金券（¥15）')
+  await app.shows('代金券（¥15）')
 })
 
 test('an unpaid order takes another address unless that is refused, and is paid once', async ({ app, page }) => {
@@ -346,17 +344,17 @@ test('an unpaid order takes another address unless that is refused, and is paid 
   await refusal(app, `${ORDERS}/updateFreight`)
   await sendTo(app, '古丽')
   await app.says('系统繁忙')
-  await shows(app, /高远.*合计￥75\.9/)
+  await app.shows(/高远.*合计￥75\.9/)
 
   await sendTo(app, '古丽')
-  await shows(app, /古丽.*合计￥89\.9/)
+  await app.shows(/古丽.*合计￥89\.9/)
   const payment = sent(app, `${ORDERS}/payment`)
   await app.tap('立即支付')
   expect(await payment).toMatchObject({ orderNo, receiveId: id, payAmt: 89.9, scene: '05' })
   await app.tap('支付成功')
   await app.isAt(RESULT)
   await page.goBack()
-  await shows(app, '已支付')
+  await app.shows('已支付')
   await expect(bar(app)).toHaveCount(0)
 })
 
@@ -391,7 +389,7 @@ test('the cart selects by line and merchant, and shows only quantities that are 
 
   await app.tap('结算')
   await app.isAt(CHECKOUT, { type: 'cart', recommendUserId: '' })
-  await shows(app, '共4件商品')
+  await app.shows('共4件商品')
   await refusal(app, '/shop/mobile/shopCart/list')
   await page.goBack()
   await expect(bar(app)).toContainText('合计:￥0.00')
@@ -413,7 +411,7 @@ test('lines leave the cart by a swipe or by managing; only a merchant gets from 
   }
   await line.getByText('删除').click()
   await app.tap('确定')
-  await shows(app, '购物车共2件商品')
+  await app.shows('购物车共2件商品')
   await expect(app.top).not.toContainText('朝阳训练中心')
 
   await app.tap('管理')
@@ -422,7 +420,7 @@ test('lines leave the cart by a swipe or by managing; only a merchant gets from 
   await app.top.getByText('全选').click()
   await bar(app).getByText('删除').click()
   await app.tap('确定')
-  await shows(app, '挑点喜欢的装进购物车～')
+  await app.shows('挑点喜欢的装进购物车～')
 
   await app.start({ as: SITE, at: CART })
   await app.top.getByText(/购物车共/).click()
@@ -457,7 +455,7 @@ test('an address is added from the settings, changed after a refusal, and delete
   await app.top.getByLabel('收货人').fill('高小远')
   await app.tap('保存')
   await app.isAt(BOOK)
-  await shows(app, '高小远')
+  await app.shows('高小远')
 
   await app.tap('编辑')
   await app.tap('删除')
@@ -474,10 +472,10 @@ test('reviews are paged and filtered by tag, and the count of all stays', async 
     await expect(rows).toHaveCount(count)
     await rows.last().scrollIntoViewIfNeeded()
   }
-  await shows(app, '—— 到底了 ——')
+  await app.shows('—— 到底了 ——')
   await app.tap('包装完好 6')
   await expect(rows).toHaveCount(6)
-  await shows(app, '全部 45')
+  await app.shows('全部 45')
   await app.tap('包装完好 6')
   await expect(rows).toHaveCount(20)
   await expect(app.top.getByRole('button', { pressed: true })).toHaveCount(0)

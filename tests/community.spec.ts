@@ -189,12 +189,7 @@ test('the message of an approval opens its post', async ({ app }) => {
 
 test('an article’s HTML runs nothing', async ({ app, page }) => {
   const content = `<p>正文</p><img src="/static/img/zw_2.png" onload="document.title='hacked'"><a href="javascript:document.title='hacked'">点我</a>`
-  await app.fault({
-    path: `${POSTS}/detail`,
-    kind: 'refuse',
-    code: 200,
-    data: { ...(await readPost(app, '3')), content },
-  })
+  await app.answer(`${POSTS}/detail`, { ...(await readPost(app, '3')), content })
   await app.start({ at: DETAIL, query: { id: '3' } })
   await app.top.getByText('点我').click()
   await expect(app.top.locator('.rich-text img')).toHaveJSProperty('complete', true)

@@ -51,7 +51,7 @@ test('a course is bought with the payment cancelled first, and then stands under
 test('a course that names no price is not offered as free', async ({ app }) => {
   await app.start()
   const data = { courseNo: 'K202', courseName: '三十天控球训练', presentPrice: null }
-  await app.fault({ path: '/koru/mobile/classCourse/detail', kind: 'refuse', code: 200, data })
+  await app.answer('/koru/mobile/classCourse/detail', data)
   await app.open(COURSE, { courseNo: 'K202' })
   await expect(app.top.getByRole('button', { name: '立即购买' })).toBeVisible()
 })

@@ -1,6 +1,6 @@
 import type { EntryOrder, SignupRecord } from '@/records/games'
 import type { App } from './support/app'
-import { sentTo } from './support/forms'
+import { bar, sentTo } from './support/forms'
 import { withProfile } from './support/people'
 import { expect, test } from './test'
 
@@ -10,7 +10,6 @@ const YOUTH = '/pages_D/vivew/youthGame'
 const CREATE = '/koru/mobile/ththOrderInfo/ththCreate'
 const PARAM = '/system/mobile/param/selectSysParamAll'
 
-const bar = (app: App) => app.top.locator('.footer-button')
 const dialog = (app: App) => app.page.locator('.van-dialog:visible').last()
 const queryOf = (app: App): Promise<Record<string, string>> => app.page.evaluate(() => history.state.query)
 
@@ -78,9 +77,9 @@ test('a 3x3 team is created and paid, and another player joins it by the code on
   await app.tap('球队报名')
 
   await app.isAt(`${ADULT}/competition/payConfirm`)
-  await expect(app.top).toContainText('181cm/77kg')
+  await app.shows('181cm/77kg')
   await pay(app)
-  await expect(app.top).toContainText('24小时内球队人数不满3人则组队失败')
+  await app.shows('24小时内球队人数不满3人则组队失败')
   const { teamSignNo } = await queryOf(app)
 
   await scanPoster(app, VETERAN, await savePoster(app))
@@ -102,7 +101,7 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
   await nameTeam(app, '西湖雪豹')
   await app.tap('球队报名')
   const refusal = { status: '2', msg: '支付通道繁忙' }
-  await app.fault({ path: '/koru/mobile/koruOrderInfo/payment', kind: 'refuse', code: 200, data: refusal })
+  await app.answer('/koru/mobile/koruOrderInfo/payment', refusal)
   await app.tap('立即支付')
   await app.says('支付通道繁忙')
   await pay(app, '取消支付')
@@ -164,7 +163,7 @@ test('the white list admits qualified teams only, and asks which of several', as
 })
 
 test('a closed switch says so before the sheet and in it, and a closed sheet forgets', async ({ app }) => {
-  const turn = (data: object) => app.fault({ path: PARAM, kind: 'refuse', code: 200, data })
+  const turn = (data: object) => app.answer(PARAM, data)
   await app.start({ as: CAPTAIN, ...atGroup(ADULT, 'T10321') })
   await expect(bar(app)).toBeVisible()
   await app.page.waitForLoadState('networkidle')
@@ -210,15 +209,15 @@ test('an answer with gaps is never taken for a paid entry', async ({ app }) => {
   const paid = sentTo(app, '/koruOrderInfo/payment')
   const entry = { teamSignNo: 'QT1', orderNo: null, goodsCategory: 1, canpayAmt: 50, idCard: null }
   const data = { ...entry, userMemberInfo: { idCard: 'E1234567' } }
-  await app.fault({ path: '/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', kind: 'refuse', code: 200, data })
+  await app.answer('/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', data)
   await app.start({ as: MOTHER, at: `${YOUTH}/competition/payConfirm`, query: { teamSignNo: 'KO1' } })
-  await expect(app.top).toContainText('E1234567')
+  await app.shows('E1234567')
   await app.tap('立即支付')
   await app.says('订单不存在')
   expect(paid).toMatchObject([{ orderId: 'KO1', orgCode: '10000001' }])
 
   const getPayInfo = { goodsId: 'T1032', attrId: 'T10321', presentPrice: 50 }
-  await app.fault({ path: CREATE, kind: 'refuse', code: 200, data: null })
+  await app.answer(CREATE, null)
   await app.start({ as: CAPTAIN, at: `${ADULT}/competition/payConfirm`, events: { getPayInfo } })
   await app.tap('立即支付')
   await expect(app.top.getByRole('heading', { name: '支付取消' })).toBeVisible()
@@ -250,7 +249,7 @@ test('a youth player enters alone: the coupon follows the player, and an age out
   const hers = { couponDistriNo: 'CP1', discountAmt: 100 }
   const created = sentTo(app, '/qxCreate')
   await app.start({ as: MOTHER, ...atGroup(YOUTH, 'Q10025') })
-  await app.fault({ path: '/koru/mobile/koruCouponDistriList/getCoupons', kind: 'refuse', code: 200, data: [hers] })
+  await app.answer('/koru/mobile/koruCouponDistriList/getCoupons', [hers])
   await openSheet(app, '立即报名')
   await expect(bar(app)).toContainText('￥0/人已减¥60')
   await app.tap(/林一航/)
@@ -320,19 +319,14 @@ test('an entry that should be free goes to its payment if it has an order, and f
   const order: EntryOrder = { orgCode: '10000001', orderId: 'KO1', canpayAmt: 10 }
   const addTeam = { teamSignNo: 'QT2002', goodsId: 'Q1001', attrId: 'Q10015', qrCodeType: '6' }
   await app.start({ as: MOTHER, at: `${YOUTH}/competition/eventDetails`, events: { addTeam } })
-  await app.fault({ path: '/koru/mobile/qxSignupInfo/joinTeam', kind: 'refuse', code: 200, data: order })
+  await app.answer('/koru/mobile/qxSignupInfo/joinTeam', order)
   await openSheet(app, '加入球队')
   await app.tap('加入球队')
   await app.tap('确认')
   await app.isAt(`${YOUTH}/teamSuccess/teampayConfirm`, { teamSignNo: 'KO1', userId: 'P800021' })
 
   await app.start({ as: COACH, ...atGroup(YOUTH, 'Q10184') })
-  await app.fault({
-    path: '/koru/mobile/qxOrderInfo/qxCreate',
-    kind: 'refuse',
-    code: 200,
-    data: { orgCode: '10000001' },
-  })
+  await app.answer('/koru/mobile/qxOrderInfo/qxCreate', { orgCode: '10000001' })
   await openSheet(app, '创建球队')
   await nameTeam(app, '无名之队')
   await app.tap('创建球队')
@@ -343,7 +337,7 @@ test('an entry that should be free goes to its payment if it has an order, and f
 test('an event that is taken down says so, except in a preview, which has no bar either', async ({ app }) => {
   const event = await app.call<object>(undefined, 'GET', '/koru/mobile/ththGoodsInfo/detail/T1006')
   const data = { ...event, publishStatus: '0' }
-  await app.fault({ path: '/koru/mobile/ththGoodsInfo/detail', kind: 'refuse', code: 200, data, times: 2 })
+  await app.answer('/koru/mobile/ththGoodsInfo/detail', data, 2)
   const at = `${ADULT}/competition/eventDetails`
   await app.start({ at, query: { goodsId: 'T1006' } })
   await expect(dialog(app)).toContainText('当前赛事已结束')

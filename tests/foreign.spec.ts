@@ -5,7 +5,7 @@ const WEB_PAGE = '/pages/index/aherf'
 
 async function openArticle(app: App, contentInfo: string) {
   await app.start()
-  await app.fault({ path: '/mobile/conEassyList', kind: 'refuse', code: 200, data: [{ contentInfo }] })
+  await app.answer('/mobile/conEassyList', [{ contentInfo }])
   await app.open(WEB_PAGE, { str: 'wz', id: '1' })
   const article = app.top.getByRole('article')
   await article.waitFor()

@@ -42,17 +42,17 @@ test('from the tab to a goods, into the cart and on to the checkout', async ({ a
 
   await inSheet(app, '立即购买').click()
   await app.isAt('/pages_C/vivew/shopping/shoppingPay/shoppingPay', { type: 'shop', recommendUserId: '800003' })
-  await expect(app.top).toContainText('活力橙 38码')
-  await expect(app.top).toContainText('共2件商品')
+  await app.shows('活力橙 38码')
+  await app.shows('共2件商品')
 
   // The sheet has waited, and the back key closes it before the page.
   await page.goBack()
   await expect(sheet(app)).toBeVisible()
   await page.goBack()
   await expect(sheet(app)).toBeHidden()
-  await expect(app.top).toContainText('已选：活力橙 38码')
+  await app.shows('已选：活力橙 38码')
   await pullDown(app)
-  await expect(app.top).toContainText('会员￥215.1')
+  await app.shows('会员￥215.1')
   await page.goBack()
   await expect(app.top.getByRole('button', { name: '购物车' }).locator('.van-badge')).toHaveText('1')
 })
@@ -70,7 +70,7 @@ test('the waterfall loads all goods, a refused page too, into columns of about o
   }
   await expect(cards(app)).toHaveCount(300)
   await scrollToEnd(app)
-  await expect(app.top).toContainText('—— 到底了 ——')
+  await app.shows('—— 到底了 ——')
   const [left = 0, right = 0] = await app.top
     .locator('.waterfall > *')
     .evaluateAll((columns) => columns.map(({ clientHeight }) => clientHeight))
@@ -173,7 +173,7 @@ test('a search is sorted, made again on its results, and remembered', async ({ a
     .toEqual(['球鞋,,', '球鞋,2,0', '球鞋,2,1', '球鞋,1,', '球鞋,2,0'])
 
   await search('冰箱&=?')
-  await expect(app.top).toContainText('暂无搜索内容')
+  await app.shows('暂无搜索内容')
   await expect(app.top.getByRole('tab')).toHaveCount(0)
   await page.goBack()
   await expect(app.top.locator('.terms button')).toHaveText(['冰箱&=?', '球鞋'])
@@ -253,13 +253,7 @@ test('a shared card names its sharer; without posters, a link goes to the moment
   await expect(standIn).toContainText('pages_C/vivew/shopping/shoppinGoods?id=SG1004&recommendUserId=800002')
   await expect(standIn.getByRole('img')).toHaveAttribute('src', /\.mp4\?type=3$/)
 
-  await app.fault({
-    path: '/system/mobile/param/selectSysParamAll',
-    kind: 'refuse',
-    code: 200,
-    data: { value1: '1' },
-    times: 99,
-  })
+  await app.answer('/system/mobile/param/selectSysParamAll', { value1: '1' }, 99)
   await page.reload()
   await app.tap('分享')
   await app.tap(/朋友圈/)

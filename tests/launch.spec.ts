@@ -28,7 +28,7 @@ test('a launch link opens its page over the home tab, once', async ({ app, page 
   await app.remember({})
   await page.goto(`${app.address}/?urlType=2&goodsId=SG1002&id=SG1002&recommendUserId=a%3Db%26c`)
   await app.isAt('/pages_C/vivew/shopping/shoppinGoods')
-  await expect(app.top).toContainText('少年实战篮球鞋')
+  await app.shows('少年实战篮球鞋')
   expect(await app.stored('recommendUserId')).toBe('a=b&c')
   await expect(page).toHaveURL(/shoppinGoods$/)
   await page.goBack()

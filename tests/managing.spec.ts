@@ -3,6 +3,7 @@ import type { Campus } from '@/records/campuses'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { pick, sent, sentTo } from './support/forms'
+import { fromOffice } from './support/office'
 import { managerOf } from './support/people'
 import { expect, test } from './test'
 
@@ -11,11 +12,6 @@ const office = '/pages_A/vivew/mobileoffice'
 const campuses = '/koru/mobile/koruExamSubMerch'
 const rounds = '/koru/mobile/koruExamApply'
 const contractQuery = '/koru/mobile/koruExamMerchApply/queryAdoptAuditExamInfo'
-
-async function enter(app: App, entry: string, as = staff) {
-  await app.start({ as, at: `${office}/mobileoffice` })
-  await app.top.getByText(entry, { exact: true }).click()
-}
 
 async function fill(app: App, fields: Record<string, string>) {
   for (const [name, text] of Object.entries(fields))
@@ -27,7 +23,7 @@ const card = (app: App, name: string) => app.top.getByRole('button', { name })
 test('a campus is added, can be chosen for a player, is edited and deleted', async ({ app }) => {
   const choosable = () =>
     app.call<Campus[]>(undefined, 'POST', `${campuses}/getExamSubMerchList`, { merchSubName: '芍药居' })
-  await enter(app, '校区管理')
+  await fromOffice(app, staff, '校区管理')
   await app.tap('新增校区')
   await app.tap('新增')
   await app.says('请输入校区名称')
@@ -62,7 +58,7 @@ test('a campus is added, can be chosen for a player, is edited and deleted', asy
 })
 
 test('an exam site is added, found and deleted', async ({ app }) => {
-  await enter(app, '考点管理')
+  await fromOffice(app, staff, '考点管理')
   await app.tap('新增考点')
   await fill(app, { 考点编号: 'Z-', 考点名称: '太阳宫考点', 详细地址: '太阳宫中路6号' })
   await pick(app, '考点所在地', '朝阳区')
@@ -89,7 +85,7 @@ test('the buttons of a place follow the rights of the entry', async ({ app }) =>
 
 test('a test is applied for, revoked, edited and sent again; once approved, members find it', async ({ app, page }) => {
   const bodies = sentTo(app, `${rounds}/save`)
-  await enter(app, '测试申请')
+  await fromOffice(app, staff, '测试申请')
   await app.tap('申请晋级测试')
   await fill(app, { 测试名称: '三里屯专场', 详细地址: '三里屯路19号' })
   for (const label of ['报名时间', '测试时间']) {
@@ -138,7 +134,7 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
 })
 
 test('unticking the last recommending type asks for one', async ({ app }) => {
-  await enter(app, '测试申请')
+  await fromOffice(app, staff, '测试申请')
   await card(app, '朝阳精英组').click()
   await app.tap('编辑')
   for (const name of ['教练员', '站点']) await app.top.getByRole('checkbox', { name }).click()
@@ -154,7 +150,7 @@ test('an application that a message opens can be edited, whatever office entry w
 })
 
 test('a new application does not depend on the recommending types', async ({ app }) => {
-  await enter(app, '测试申请')
+  await fromOffice(app, staff, '测试申请')
   await card(app, '申请晋级测试').waitFor()
   await app.fault({ path: '/system/mobile/param/selectSysParamAll', kind: 'refuse', msg: '参数不存在' })
   await app.tap('申请晋级测试')
@@ -163,14 +159,14 @@ test('a new application does not depend on the recommending types', async ({ app
 })
 
 test('a site that may hold no tests is told why, and cannot apply', async ({ app }) => {
-  await enter(app, '测试申请', await managerOf(app, 'M4001'))
+  await fromOffice(app, await managerOf(app, 'M4001'), '测试申请')
   await expect(app.top.getByText('本站点暂无承办晋级测试的资格')).toBeVisible()
   await expect(card(app, '申请晋级测试')).toHaveCount(0)
 })
 
 test('a site reads its contract and hands in the voucher', async ({ app, page, context }) => {
   await context.grantPermissions(['camera'])
-  await enter(app, '合同管理')
+  await fromOffice(app, staff, '合同管理')
   await card(app, '模板下载').first().click()
   await app.isAt('/pages_A/vivew/learningMaterials/appPdf')
   await page.goBack()
@@ -193,8 +189,8 @@ test('a site that is not yet in force is asked for its voucher; extensions count
     { examMerchContractTemplateName: '合同.PDF', examMerchContractTemplateUrl: url },
   ]
   const data = { id: 'S1', effectStatus: 0, voucherUrl: '无', examMerchContractTemplateList }
-  await app.fault({ path: contractQuery, kind: 'refuse', code: 200, data, times: 2 })
-  await enter(app, '合同管理')
+  await app.answer(contractQuery, data, 2)
+  await fromOffice(app, staff, '合同管理')
   await expect(app.top.getByText('您的站点未生效，请补充汇款凭证。')).toBeVisible()
   await card(app, '模板下载').click()
   await app.isAt('/pages_A/vivew/learningMaterials/appPdf', { url, type: 'pdf', title: '合同模板' })

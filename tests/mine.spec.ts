@@ -122,7 +122,7 @@ test('nulls and numbers take nothing away from the mine tab, and a refused param
   app,
   page,
 }) => {
-  const answer = (path: string, data: unknown) => app.fault({ path, kind: 'refuse', code: 200, data, times: 9 })
+  const answer = (path: string, data: unknown) => app.answer(path, data, 9)
   await answer('/koru/mobile/koruUserMember/queryMyPlayerNewGoodsInfo', [
     { userId: 1, name: '王小虎', sex: 1, birthday: null, idPhotoUrl: null, cardInfo: null },
   ])

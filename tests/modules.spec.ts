@@ -147,9 +147,8 @@ test('the ranking follows test and level, and shows a player as a poster', async
 
 test('the ranking keeps five tests, however many come', async ({ app }) => {
   const data = [1, 2, 3, 4, 5, 6, 7].map((n) => ({ goodsId: `G${n}`, goodsShortName: `第${n}站` }))
-  const answer = { kind: 'refuse', code: 200, times: 9 } as const
-  await app.fault({ ...answer, path: '/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', data })
-  await app.fault({ ...answer, path: '/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', data: null })
+  await app.answer('/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', data, 9)
+  await app.answer('/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', null, 9)
   await open(app)
   await expect(app.top.getByRole('button', { name: /^第\d站$/ })).toHaveCount(5)
 })

@@ -119,7 +119,7 @@ test('a photo on another host makes a poster, also after it was looked at', asyn
   const data = { userInfo: { name: '林一诺' }, datas: [{ time: '2026年05月', goodsInfos: [event] }] }
 
   await app.start({ as: '13800000002' })
-  await app.fault({ path: '/koru/mobile/moment/playerMoment', kind: 'refuse', code: 200, data, times: 2 })
+  await app.answer('/koru/mobile/moment/playerMoment', data, 2)
   await app.open(MOMENTS, { userId: 'P800021' })
   const shown = page.waitForResponse(photo)
   await app.top.getByAltText('照片').click()

@@ -17,8 +17,7 @@ test('site staff enter from the mine tab, and an entry hands its page the site a
 })
 
 test('the badge counts what waits, and is read again on the way back', async ({ app, page }) => {
-  const count = (data: number) =>
-    app.fault({ path: '/koru/mobile/applyResult/pendingCount', kind: 'refuse', code: 200, data })
+  const count = (data: number) => app.answer('/koru/mobile/applyResult/pendingCount', data)
   await app.start({ as: '13800000005' })
   await count(120)
   await app.open(office)
@@ -38,7 +37,7 @@ test('a refused menu can be asked for again, and a closed gate changes no rights
   await app.open(office)
   await app.says('菜单维护中')
   const entry = { path: '', component: office, meta: { title: '站点专用', forUserType: '2', permissions: null } }
-  await app.fault({ path: menuPath, kind: 'refuse', code: 200, data: [{ meta: { title: '组' }, children: [entry] }] })
+  await app.answer(menuPath, [{ meta: { title: '组' }, children: [entry] }])
   await app.top.getByText('加载失败，点此重试').click()
   await app.tap('站点专用')
   await app.says('您暂无权限')

@@ -62,7 +62,7 @@ test('a payment is cancelled, then made from the list; a refund is applied for a
   await app.says('系统繁忙')
   await app.tap('提交申请')
   await app.isAt(DETAIL, { orderId })
-  await expect(app.top).toContainText(/退款中.*￥1280.*当天要出差/)
+  await app.shows(/退款中.*￥1280.*当天要出差/)
   await expect(app.top.getByAltText('退款图片')).toHaveCount(1)
 
   await app.tap('撤销退款')
@@ -114,7 +114,7 @@ test('an unpaid order is cancelled, unless the server declines', async ({ app })
     await app.tap('确认')
     await app.says(answer)
   }
-  await expect(app.top).toContainText(/我的报名\(0\).*暂无数据/)
+  await app.shows(/我的报名\(0\).*暂无数据/)
 })
 
 test('a count-down shows its hours and stays at zero', async ({ app }) => {
@@ -144,7 +144,7 @@ test('where each player pays, the leader sees to refunds', async ({ app }) => {
   const orders = await app.call<Order[]>(as, 'POST', '/koru/mobile/koruOrderInfo/list', { pageSize: 300 })
   const { orderId } = orders.find((order) => order.qxSignupInfo?.feeModel === '2' && order.refundButton === '1')!
   await app.start({ as, at: DETAIL, query: { orderId } })
-  await expect(app.top).toContainText(/球队名称.*球员姓名/)
+  await app.shows(/球队名称.*球员姓名/)
   await app.tap('申请退款')
   await app.says('请联系领队退款')
 })
@@ -155,12 +155,12 @@ test("a course's order shows its lines, and an order of several their pictures",
   const order = await app.call<Order>(as, 'GET', '/koru/mobile/koruOrderInfo/detail/KO5002P800021')
   const line = { ...order.goodsAttrOrders![0], originalPrice: 99, goodsNumber: 2 }
   const course = { ...order, category: 3, goodNum: '2', goodsAttrOrders: [line, line] }
-  await app.fault({ path: '/koru/mobile/koruOrderInfo/list', kind: 'refuse', code: 200, data: [course] })
-  await app.fault({ path: '/koru/mobile/koruOrderInfo/detail', kind: 'refuse', code: 200, data: course })
+  await app.answer('/koru/mobile/koruOrderInfo/list', [course])
+  await app.answer('/koru/mobile/koruOrderInfo/detail', course)
   await app.open(LIST, { activeIndex: '0' })
   await expect(rows(app).locator('img')).toHaveCount(2)
   await rows(app).getByText('共2件').click()
-  await expect(app.top).toContainText(/x2\s*￥99.*订单编号/)
+  await app.shows(/x2\s*￥99.*订单编号/)
   await expect(app.top.getByText('姓名')).toBeHidden()
 })
 
@@ -172,7 +172,7 @@ test('the page opens on the tab with the newer entry, unless the opener names on
     ['2001-01-01 00:00:00', {}, '我的报名'],
     ['2999-01-01 00:00:00', { activeIndex: '0' }, '我的报名'],
   ] as const) {
-    await app.fault({ path: TEAMS, kind: 'refuse', code: 200, data: [{ ...team, createdTime }] })
+    await app.answer(TEAMS, [{ ...team, createdTime }])
     await app.open(LIST, query)
     await expect(rows(app).first()).toBeVisible()
     await expect(app.top.getByRole('tab', { selected: true })).toContainText(tab)
@@ -202,14 +202,14 @@ test('a leader shows the invite code of an empty team, and deletes the team', as
     teamName: '新芽队',
   })
   await app.open(LIST, { activeIndex: '1' })
-  await expect(app.top).toContainText(/我的队伍\(1\).*新芽队.*还差3人组队成功/)
+  await app.shows(/我的队伍\(1\).*新芽队.*还差3人组队成功/)
   await app.tap('下载入队码')
   await expect(app.top.getByAltText('组队邀请码')).toBeVisible()
   await app.tap('关闭')
   await app.tap('删除球队')
   await app.tap('确认')
   await app.says('球队删除成功')
-  await expect(app.top).toContainText(/我的队伍\(0\).*暂无数据/)
+  await app.shows(/我的队伍\(0\).*暂无数据/)
 })
 
 test.describe('without a network', () => {

@@ -54,7 +54,7 @@ test('a page can refuse to be left by the back key, but not by code', async ({ a
   await app.top.getByLabel('guarded').check()
   await page.goBack()
   await app.top.getByRole('button', { name: '返回' }).click()
-  await expect(app.top).toContainText('open third')
+  await app.shows('open third')
   expect(await diary(app)).not.toContain('third hide')
   await app.tap('back two')
   await expect(said(app)).toHaveText('')

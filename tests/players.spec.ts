@@ -2,6 +2,7 @@ import type { ScoredSignup } from '@/records/scores'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { pick, sent } from './support/forms'
+import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { expect, test } from './test'
 
@@ -13,13 +14,6 @@ const members = '/koru/mobile/koruUserMember'
 
 const field = (app: App, name: string) => app.top.getByRole('textbox', { name, exact: true })
 const item = (app: App, name: string) => app.top.getByRole('group', { name, exact: true })
-
-async function fromOffice(app: App, as: string, entry: string) {
-  await app.start({ as })
-  await app.tap('我的')
-  await app.top.getByText('移动办公').click()
-  await app.tap(entry)
-}
 
 async function addPhotoAndCampus(app: App) {
   await app.tap(/球员所在校区/)
@@ -184,7 +178,7 @@ test('a recommender follows the sites in every state, and saves the poster', asy
   await expect(sites).toHaveCount(10)
 
   const data = [4, '6', 1].map((auditStatus, id) => ({ id, auditStatus, merchName: '球馆' }))
-  await app.fault({ path: '/koru/mobile/koruExamMerchApply/list', kind: 'refuse', code: 200, data })
+  await app.answer('/koru/mobile/koruExamMerchApply/list', data)
   const asked = sent(app, '/koruExamMerchApply/list')
   await app.tap('2')
   expect(await asked).toMatchObject({ pageNum: 2, recChnMerchNo: 'C1001' })
@@ -231,12 +225,7 @@ test('a visitor finds nobody, one holder or a list of namesakes', async ({ app, 
   await page.goBack()
 
   const data = ['P800021', 'P800022'].map((userId) => ({ userId, name: '林一' }))
-  await app.fault({
-    path: '/koru/mobile/koruCertificate/queryUserCertificateGroupByUser',
-    kind: 'refuse',
-    code: 200,
-    data,
-  })
+  await app.answer('/koru/mobile/koruCertificate/queryUserCertificateGroupByUser', data)
   await search('林一')
   await app.tap(/P800022/)
   await expect(app.top.getByText('LIN YIHANG')).toBeVisible()

@@ -1,5 +1,6 @@
 import type { App } from './support/app'
 import { pick, sent, sentTo } from './support/forms'
+import { fromOffice } from './support/office'
 import { pullDown, scrollToEnd } from './support/scroll'
 import { expect, test } from './test'
 
@@ -7,14 +8,7 @@ const office = '/pages_A/vivew/mobileoffice'
 const [site, organisation] = ['13800000004', '13800000005']
 const members = '/koru/mobile/koruUserMember/list'
 
-/** Opens an entry of the office's menu. */
-async function enter(app: App, as: string, entry: string) {
-  await app.start({ as, at: `${office}/mobileoffice` })
-  await app.tap(entry)
-}
-
 const shown = (app: App, text: string | RegExp) => expect(app.top.getByText(text).first()).toBeVisible()
-const answer = (app: App, path: string, data: unknown) => app.fault({ path, kind: 'refuse', code: 200, data })
 
 async function search(app: App, word: string) {
   await app.top.getByRole('searchbox').fill(word)
@@ -24,7 +18,7 @@ async function search(app: App, word: string) {
 test('players by site and campus: another site clears the campus, a pull everything', async ({ app }) => {
   const queries = sentTo(app, members)
   const asks = (query: Record<string, unknown>) => expect.poll(() => queries.at(-1)).toMatchObject(query)
-  await enter(app, organisation, '球员查询')
+  await fromOffice(app, organisation, '球员查询')
   await app.top.getByRole('searchbox').fill('尚未搜索')
   await app.top.locator('.van-pagination').getByText('3', { exact: true }).click()
   await asks({ pageNum: 3, queryKeyWord: '', userType: '1', userMerchNo: '' })
@@ -55,9 +49,9 @@ test('players by site and campus: another site clears the campus, a pull everyth
 })
 
 test("a pull brings a site's staff back to their site, by name and by number", async ({ app }) => {
-  await enter(app, site, '考官查询')
+  await fromOffice(app, site, '考官查询')
   await shown(app, '周立群')
-  await answer(app, '/koru/mobile/koruExamMerchApply/list', [{ merchNo: 'M2001', merchName: '浦东滨江篮球馆' }])
+  await app.answer('/koru/mobile/koruExamMerchApply/list', [{ merchNo: 'M2001', merchName: '浦东滨江篮球馆' }])
   await app.tap('KORU朝阳训练中心')
   await app.tap(/浦东滨江篮球馆/)
   await app.isAt(`${office}/ExaminerQuery/ExaminerQueryIndex`)
@@ -69,7 +63,7 @@ test("a pull brings a site's staff back to their site, by name and by number", a
 })
 
 test('coaches load on after a failed page, and an unbinding tells how it went', async ({ app, page }) => {
-  await enter(app, organisation, '教练员查询')
+  await fromOffice(app, organisation, '教练员查询')
   await shown(app, /已加载\s10\s条/)
   await app.fault({ path: members, kind: 'refuse', msg: '系统繁忙' })
   await scrollToEnd(app)
@@ -98,7 +92,7 @@ test('coaches load on after a failed page, and an unbinding tells how it went', 
 
 test('from the place to a test, a level and the marks of one sign-up', async ({ app }) => {
   const queries = sentTo(app, '/infoList')
-  await enter(app, organisation, '测试报名')
+  await fromOffice(app, organisation, '测试报名')
   await app.top.getByText('测试名称', { exact: true }).click()
   await app.says('请先选择举办地')
   await app.tap('下一步')
@@ -132,7 +126,7 @@ test('from the place to a test, a level and the marks of one sign-up', async ({ 
     standardType: 2,
     koruScoreResult: { koruScoreResultSub: { singleValue: 12.3, violationValue } },
   }
-  await answer(app, '/koru/mobile/koruSignupInfo/detail', {
+  await app.answer('/koru/mobile/koruSignupInfo/detail', {
     koruSignupInfo: { result: 1, score: 85 },
     koruScoreResult: [{ children: [{ name: '运球', children: [timed, { name: '投篮', unit: '个' }] }] }],
   })
@@ -142,7 +136,7 @@ test('from the place to a test, a level and the marks of one sign-up', async ({ 
 })
 
 test('a training is chosen by type, place and name; another type starts again', async ({ app }) => {
-  await enter(app, organisation, '培训报名')
+  await fromOffice(app, organisation, '培训报名')
   await app.tap('下一步')
   await app.says('请选择培训类型')
   await pick(app, '培训举办地', '上海市')
@@ -169,7 +163,7 @@ test('a training is chosen by type, place and name; another type starts again', 
 
 test('campuses by region: a city loads at once, and another province forgets it', async ({ app, page }) => {
   const queries = sentTo(app, '/koruExamSubMerch/list')
-  await enter(app, organisation, '校区查询')
+  await fromOffice(app, organisation, '校区查询')
   await app.tap('全国')
   await app.tap('广东')
   await app.tap('深圳')
@@ -192,7 +186,7 @@ test('campuses by region: a city loads at once, and another province forgets it'
 })
 
 test('a committee member looks up a recommender and its licence', async ({ app }) => {
-  await enter(app, '13800000007', '推荐方查询')
+  await fromOffice(app, '13800000007', '推荐方查询')
   await search(app, '星火')
   await app.tap(/广州星火/)
   await app.tap('查看图片')
@@ -211,8 +205,8 @@ test('the figures replace each other; a block that failed can be asked for again
   await expect(page.getByRole('dialog', { name: '待审批事项' })).toContainText(/教练员申请.*到底了/)
   await page.goBack()
 
-  await answer(app, `${reports}/getWaitEvents`, { shopCount: [{ goodsName: '篮球', receiveAddress: '建国路1号' }] })
-  await answer(app, `${reports}/getGoodsInfo`, { ththData: { daySignCount: 7 } })
+  await app.answer(`${reports}/getWaitEvents`, { shopCount: [{ goodsName: '篮球', receiveAddress: '建国路1号' }] })
+  await app.answer(`${reports}/getGoodsInfo`, { ththData: { daySignCount: 7 } })
   await pullDown(app)
   await expect(app.top.getByRole('heading', { level: 2 })).toHaveText(['站点', '注册用户', '交易额', '3x3赛事'])
   await expect(app.top.getByText('累计用户')).toHaveCount(1)

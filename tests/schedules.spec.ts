@@ -120,7 +120,7 @@ test('the head stays under the finger when another list is chosen, and a short o
 
 test('stages that came as nothing are asked for again', async ({ app }) => {
   await app.start({ at: `${youth}/scheduleResults/scheduleResults`, query: { goodsId: 'Q1008' } })
-  await app.fault({ path: '/koru/mobile/qxGoodsInfo/detailAdded', kind: 'refuse', code: 200, data: null })
+  await app.answer('/koru/mobile/qxGoodsInfo/detailAdded', null)
   await app.tab('小组排名')
   await expect(app.top.getByText('暂无数据')).toBeVisible()
   await app.tab('赛程表')

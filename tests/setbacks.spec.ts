@@ -1,12 +1,12 @@
 import { signIn } from './support/people'
-import { expect, test } from './test'
+import { test } from './test'
 
 test("a visitor on a list of a member's own signs in there, and gets its rows and counts", async ({ app }) => {
   await app.start({ at: '/pages_A/vivew/order/orderList' })
   await app.tap('去登录')
   await signIn(app, '13800000008')
-  await expect(app.top).toContainText(/我的报名\([1-9]\d*\)\s*我的队伍\([1-9]/)
-  await expect(app.top).toContainText('下单时间')
+  await app.shows(/我的报名\([1-9]\d*\)\s*我的队伍\([1-9]/)
+  await app.shows('下单时间')
 })
 
 test('one tap on the retry brings all that the page has missed', async ({ app }) => {
@@ -14,18 +14,18 @@ test('one tap on the retry brings all that the page has missed', async ({ app })
   await app.fault({ path: '/koru/mobile/ththGoodsScheInfo/getSchedules', kind: 'refuse' })
   await app.start({ at: '/pages_D/vivew/scheduleList/scheduleList1', query: { goodsId: 'T1005', attrId: 'T10051' } })
   await app.top.getByText('加载失败，点此重试').click()
-  await expect(app.top).toContainText('1号场')
-  await expect(app.top).toContainText('滨江公开赛（北京站） - 公开组')
+  await app.shows('1号场')
+  await app.shows('滨江公开赛（北京站） - 公开组')
 })
 
 test("a page that is opened without its opener's record says so", async ({ app }) => {
   await app.start({ at: '/pages_D/vivew/competition/eventDetails' })
-  await expect(app.top).toContainText('暂无数据')
+  await app.shows('暂无数据')
 })
 
 test('a visitor on the personal information signs in there, and gets the record', async ({ app }) => {
   await app.start({ at: '/pages_A/vivew/information/information_gr' })
   await app.tap('去登录')
   await signIn(app, '13800000008')
-  await expect(app.top).toContainText('绑定手机号：13800000008')
+  await app.shows('绑定手机号：13800000008')
 })

@@ -47,13 +47,7 @@ test.describe('messages', () => {
 
   test('each leads to its page, with what it says of it', async ({ app, page }) => {
     const data = cases.map(([message]) => message)
-    await app.fault({
-      path: '/koru/mobile/koruUserMessage/userMessageList',
-      kind: 'refuse',
-      code: 200,
-      data,
-      times: 99,
-    })
+    await app.answer('/koru/mobile/koruUserMessage/userMessageList', data, 99)
     await app.start({ as: NEW_MEMBER })
     for (const [{ messageTitle }, path, query] of cases) {
       await app.open('/pages_A/vivew/message/list')

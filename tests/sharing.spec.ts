@@ -66,7 +66,7 @@ test('a refused or missing cover is told, shares nothing and can be asked for ag
     provinceTotalPeopleNums: 15_670,
     countryTotalPeopleNums: 123_456_789,
   }
-  await app.fault({ path: '/koru/mobile/koruRank/queryPlayerRankBySignNo', kind: 'refuse', code: 200, data })
+  await app.answer('/koru/mobile/koruRank/queryPlayerRankBySignNo', data)
   await app.tap('前三名之外')
   await expect(poster(app)).toContainText(/999\+本场排名999\+共1.5万人全省排名999\+共1.2亿人全国排名/)
   await app.tap('保存并分享')

@@ -2,6 +2,7 @@ import { unconfirmedPaths } from '../src/config/unconfirmedPaths'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { pick, sent, sentTo } from './support/forms'
+import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { paidOrder, unpaidOrder } from './support/shop'
 import { expect, test } from './test'
@@ -22,7 +23,6 @@ const shipper = { as: SITE, stored: { permissionsList: ['koru:apply:delivery:add
 const [SHOES, VEST] = ['SG1002-1', 'SG1006-1']
 
 const rows = (app: App) => app.top.locator('article')
-const shows = (app: App, text: string | RegExp) => expect(app.top).toContainText(text)
 
 /** Gives the number of the site's part of a new, paid order. */
 const paidPart = async (app: App, buyer = newMember()) => `${(await paidOrder(app, buyer, [VEST])).orderNo}-1`
@@ -31,7 +31,7 @@ test('an unpaid order is cancelled, unless the server says no', async ({ app }) 
   const buyer = newMember()
   const { orderNo } = await unpaidOrder(app, buyer, [SHOES, VEST])
   await app.start({ as: buyer, at: LIST })
-  await shows(app, /倒计时 \d\d分\d\d秒/)
+  await app.shows(/倒计时 \d\d分\d\d秒/)
 
   await app.fault({ path: `/shop/mobile/shopOrderInfo/cancel/${orderNo}`, kind: 'refuse', msg: '请稍后再试' })
   for (const answer of ['请稍后再试', '订单取消成功']) {
@@ -39,7 +39,7 @@ test('an unpaid order is cancelled, unless the server says no', async ({ app }) 
     await app.tap('确认')
     await app.says(answer)
   }
-  await shows(app, '暂无数据')
+  await app.shows('暂无数据')
   await app.tab('已取消')
   await rows(app).getByText('已取消').click()
   await app.isAt(`${DETAIL}Tobepaid`, { orderNo })
@@ -53,7 +53,7 @@ test('a slow cancellation reaches the list, also when the user turns to another 
   await app.tap('取消订单')
   await app.tap('确认')
   await app.tab('待支付')
-  await shows(app, '暂无数据')
+  await app.shows('暂无数据')
 })
 
 test('each tab shows its own orders, also when the last one answers late', async ({ app }) => {
@@ -61,7 +61,7 @@ test('each tab shows its own orders, also when the last one answers late', async
   await app.tab('已完成')
   await expect(rows(app)).toHaveCount(20)
   await rows(app).last().scrollIntoViewIfNeeded()
-  await shows(app, '到底了')
+  await app.shows('到底了')
   expect(await rows(app).count()).toBeGreaterThan(20)
 
   await app.fault({ path: PARTS, kind: 'delay', ms: 500 })
@@ -83,14 +83,14 @@ test('the search leads to the part with the goods that were looked for', async (
   await field.fill('没有的')
   await app.tap('搜索')
   await app.isAt(RESULTS)
-  await shows(app, '暂无搜索内容')
+  await app.shows('暂无搜索内容')
   await expect(field).not.toBeFocused()
 
   await field.fill('篮球鞋')
   await app.tap('搜索')
   await app.tap('查看物流')
   await app.isAt(DETAIL, { orderId: `${orderNo}-2` })
-  await shows(app, '少年实战篮球鞋')
+  await app.shows('少年实战篮球鞋')
   expect(await app.stored('searShopchList')).toEqual(['篮球鞋', '没有的'])
 })
 
@@ -117,10 +117,7 @@ test('a course order opens with its time left, and is cancelled from its tab', a
 test('the merchant ships from the office, and the buyer follows the parcel to the door', async ({ app }) => {
   const buyer = newMember()
   const orderNoMerch = await paidPart(app, buyer)
-  await app.start({ as: SITE })
-  await app.tap('我的')
-  await app.top.getByText('移动办公').click()
-  await app.tap('商户订单')
+  await fromOffice(app, SITE, '商户订单')
   const row = rows(app).filter({ hasText: orderNoMerch })
   await expect(row).toContainText('距发货还剩 47 时 59 分')
   await row.getByRole('button', { name: '前往发货' }).click()
@@ -136,7 +133,7 @@ test('the merchant ships from the office, and the buyer follows the parcel to th
   const send = app.top.getByRole('button', { name: '发货', exact: true })
   await send.dblclick()
   await app.says('发货成功')
-  await shows(app, '783100001')
+  await app.shows('783100001')
   await expect(send).toBeDisabled()
   expect(bodies).toHaveLength(1)
   await app.page.goBack()
@@ -146,7 +143,7 @@ test('the merchant ships from the office, and the buyer follows the parcel to th
   await app.start({ as: buyer, at: LIST })
   await app.tap('查看物流')
   await app.isAt(LOGISTICS, { orderNo: orderNoMerch })
-  await shows(app, /中通快递\s*快递单号：783100001.*运输中/)
+  await app.shows(/中通快递\s*快递单号：783100001.*运输中/)
   await app.desk('POST', 'deliver', { orderNoMerch })
   await app.page.goBack()
   await expect(rows(app).getByRole('button', { name: '去评价' })).toBeVisible()
@@ -192,11 +189,11 @@ test('a hand-over with a picture is added to a shipment, and the logistics page 
 
 test('staff without the right see the orders page by page, and no way to ship', async ({ app }) => {
   await app.start({ as: SITE, at: DELIVERIES })
-  await shows(app, '距发货还剩')
+  await app.shows('距发货还剩')
   await expect(app.top.getByText('前往发货')).toHaveCount(0)
   const first = await rows(app).first().getByText('订单编号').innerText()
   await app.top.getByLabel('下一页').click()
-  await shows(app, '当前第2页')
+  await app.shows('当前第2页')
   await expect(app.top).not.toContainText(first)
   await expect(rows(app).first()).toBeInViewport()
 })

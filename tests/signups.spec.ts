@@ -1,13 +1,11 @@
 import type { Order } from '@/records/orders'
 import type { App } from './support/app'
-import { sent } from './support/forms'
+import { bar, sent } from './support/forms'
 import { expect, test } from './test'
 
 const DETAIL = '/pages_A/vivew/activity/activityDetitel'
 const CREATE = '/koru/mobile/koruOrderInfo/create'
 const parent = '13800000002'
-
-const bar = (app: App) => app.top.locator('.footer-button')
 
 /** The bar's button takes one tap in half a second. */
 async function press(app: App, name: string) {
@@ -183,7 +181,7 @@ test('a visitor, an incomplete profile and a coach whom the academy takes get no
   await app.tap('取消')
 
   const path = '/system/mobile/param/getParamTreeByParents'
-  await app.fault({ path, kind: 'refuse', code: 200, data: [{ value: '0' }] })
+  await app.answer(path, [{ value: '0' }])
   await press(app, '立即报名')
   await app.tap('确定')
   await expect(page.getByText('微信将打开小程序')).toBeVisible()

@@ -120,6 +120,11 @@ export class App {
     if (query) await expect.poll(() => this.page.evaluate(() => history.state.query)).toEqual(query)
   }
 
+  /** Waits until the page in front has this text in it. */
+  shows(text: string | RegExp): Promise<void> {
+    return expect(this.top).toContainText(text)
+  }
+
   /** Waits for a toast with this text in it. */
   says(text: string): Promise<void> {
     return expect(this.page.locator('.van-toast').getByText(text)).toBeVisible()
@@ -139,6 +144,11 @@ export class App {
   /** Spoils the next answers of a path, to see what the app makes of it. */
   fault(fault: Fault): Promise<unknown> {
     return this.desk('POST', 'faults', fault)
+  }
+
+  /** Has a path give this `data` in place of its own, once or so many times. */
+  answer(path: string, data: unknown, times?: number): Promise<unknown> {
+    return this.fault({ path, kind: 'refuse', code: 200, data, times })
   }
 
   /** Has the server send null for every empty text and list, until the test ends. */
