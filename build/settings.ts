@@ -18,7 +18,7 @@ const makers = {
   VITE_MINI_PROGRAM_ID: () => `gh_${hex(12)}`,
 }
 
-export type SettingName = keyof typeof makers
+type SettingName = keyof typeof makers
 const names = Object.keys(makers) as SettingName[]
 
 /** Gives `.env.local` every key that it lacks, and returns its settings. Call it before Vite reads its environment. */

@@ -1,7 +1,7 @@
 import { terminal } from './terminal'
 
 /** Calls that the server could not serve: paths that no area knows, bad signatures, and handlers that failed. */
-export interface Problem {
+interface Problem {
   kind: 'unknown' | 'unsigned' | 'failed'
   method: string
   path: string

@@ -15,7 +15,7 @@ export interface Opinion {
   anonymous: boolean
 }
 
-export interface GoodsReview extends Opinion, GoodsLine {
+interface GoodsReview extends Opinion, GoodsLine {
   id: string
   writer: Pick<Person, 'nickname' | 'headImg'>
   time: string

@@ -35,14 +35,14 @@ export interface Match {
   guest: Side
 }
 
-export interface Pool {
+interface Pool {
   /** A value of the dictionary "scheduleGroup". */
   code: string
   teams: Team[]
 }
 
 /** How a group is played: everyone against everyone in pools, then a knockout of each pool's best two. */
-export interface Tournament {
+interface Tournament {
   teams: Team[]
   pools: Pool[]
   /** In the order of play. */
@@ -50,7 +50,7 @@ export interface Tournament {
 }
 
 /** A played match as one of its teams saw it. */
-export interface Outing {
+interface Outing {
   match: Match
   own: Tally
   opponent: Team

@@ -9,7 +9,7 @@ import { timeLimit } from './params'
 import type { Person } from './people'
 
 /** Whose calls read and pay an order: `koruOrderInfo`, `activOrderInfo` or the shop's. */
-export type Family = 'signup' | 'activity' | 'shop'
+type Family = 'signup' | 'activity' | 'shop'
 
 export interface Order<Item = unknown> {
   orderId: string

@@ -60,7 +60,7 @@ const gameEarnings = (kind: number): Earning[] =>
     ({ userId, award, scored }) => (award ? { ...award, athlete: athleteById(userId)!, scored } : []),
   )
 
-export interface PointsTotal {
+interface PointsTotal {
   athlete: Athlete
   points: number
 }

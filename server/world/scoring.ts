@@ -2,7 +2,7 @@ import { athleteOf, playersIn, type Team, type TeamPlayer } from './teams'
 import { isIndividual, isYouth, type GameEvent } from './games'
 
 /** Something that is counted in a match, and the points that each of it is worth. */
-export interface Measure {
+interface Measure {
   name: string
   worth: number
 }

@@ -49,7 +49,7 @@ export interface Delivery {
 }
 
 /** What a buyer asks for at the checkout. */
-export interface Wish {
+interface Wish {
   buyer: Person
   lines: readonly GoodsLine[]
   /** Without one there is no freight yet. */

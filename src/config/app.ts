@@ -21,12 +21,12 @@ export const preloadRules: Partial<Record<string, string[]>> = {
 /** Milliseconds; business requests give up earlier than transfers. */
 export const timeouts = { request: 50_000, transfer: 60_000 }
 
-export type AgreementCode = 'privacy_koru_001' | 'privacy_koru_002'
+type AgreementCode = 'privacy_koru_001' | 'privacy_koru_002'
 
 /** A piece of the consent message: plain text, or a link to an agreement. */
-export type ConsentPart = string | { text: string; businessCode: AgreementCode }
+type ConsentPart = string | { text: string; businessCode: AgreementCode }
 
-export interface ConsentDialog {
+interface ConsentDialog {
   title: string
   paragraphs: ConsentPart[][]
   accept: string

@@ -9,7 +9,7 @@ import { statusOf, timeText } from '../../world/calendar'
 import { orderBook, orderRecord, refundOrder, type Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 
-export interface Signup extends Pick<ActivitySignup, 'signNo' | 'reserveDate' | 'reserveTime' | 'signupAllFormInfo'> {
+interface Signup extends Pick<ActivitySignup, 'signNo' | 'reserveDate' | 'reserveTime' | 'signupAllFormInfo'> {
   activity: PlannedActivity
   /** Someone who signed up at a desk has no account. */
   person?: Person

@@ -3,7 +3,7 @@ import { pick } from '../../core/lists'
 import { orgCode } from '../../world/sample-people'
 import { mainSites, regionOf } from '../../world/sites'
 
-export interface KeptExamSite extends ExamSite {
+interface KeptExamSite extends ExamSite {
   /** The site whose staff entered it; empty for the organisation's own. */
   merchNo: string
 }

@@ -58,7 +58,7 @@ export const news: readonly NewsSample[] = [
   item('年度优秀站点与教练员名单公布'),
 ]
 
-export interface ReviewSample extends Review {
+interface ReviewSample extends Review {
   provinceCode: string
   cityCode: string
   merchNo: string

@@ -5,8 +5,8 @@ import { isWebAddress } from './open'
 import { RequestFailed } from './request'
 
 /** Size of a share card's cover, in the card's own pixels. */
-export const canvasW = 225
-export const canvasH = 180
+const canvasW = 225
+const canvasH = 180
 
 async function drawCover(address: string): Promise<string> {
   const picture = await loadPicture(address)

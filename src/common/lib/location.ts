@@ -4,7 +4,7 @@ import { useStore } from '@/store'
 import { $commonData } from './constants'
 
 /** The code of a city in the organisation's own list; empty when the list lacks it. */
-export const updateCityFun = (city: string): string =>
+const updateCityFun = (city: string): string =>
   readStored('obtainCityList')?.find(({ name }) => name === city)?.code ?? ''
 
 /** Finds out in which city the user is. True when it is known now; a failure leaves the last known place. */

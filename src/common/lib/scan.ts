@@ -99,7 +99,7 @@ function isForThisApp({ uniMerchNo }: Code) {
 }
 
 /** Does what a scanned code says: turns the app to another merchant, or opens the page that it names. */
-export async function scancodeMp(text: string): Promise<void> {
+async function scancodeMp(text: string): Promise<void> {
   const code = readCode(parseParam(text))
   const { recommendUserId, homeMerchNo, homeOrgCode } = code
   // Every code replaces the recommender of the one before.

@@ -15,7 +15,7 @@ import { canSendAgain, plainStateName } from './states'
 const unsent = { id: '', applyNo: '', auditStatus: '', auditInfo: '' }
 
 /** How one kind of application differs from the others. */
-export interface Kind<Form> {
+interface Kind<Form> {
   /** Its calls stand below this path. */
   path: string
   /** The form of a new application: every field that the page shows, each a text. */

@@ -8,7 +8,7 @@ import type { Maybe } from '@/records/envelope'
 import type { GoodsQuery, GoodsRow } from '@/records/goods'
 import { useStore } from '@/store'
 
-export interface GoodsMedium {
+interface GoodsMedium {
   url: string
   isVideo: boolean
   /** The picture itself, or a video's still frame. */

@@ -38,9 +38,3 @@ async function fetchFile(address: string): Promise<File> {
 
 /** The content of a kept file, of one that travels with the app, or of one on the web. */
 export const readFile = async (path: string): Promise<File> => files.get(path) ?? fetchFile(path)
-
-/** Fetches a file from the web and keeps it. The answer is its path. */
-export async function downloadFile(address: string): Promise<string> {
-  const file = await fetchFile(address)
-  return keepFile(file, file.name)
-}

@@ -1,5 +1,5 @@
 export { choosePictures, chooseSource, chooseVideo, readDuration, type ChosenFile, type MediaSource } from './choose'
-export { downloadFile, dropFile, keepFile, readFile } from './files'
+export { dropFile, readFile } from './files'
 export { compressPicture, drawPicture, loadPicture } from './pictures'
-export { saveFile, savePicture } from './save'
+export { saveFile } from './save'
 export { playVideo, previewPictures } from './show'

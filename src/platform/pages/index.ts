@@ -1,4 +1,3 @@
-export type { ChannelEnd } from './channel'
 export {
   onBackPress,
   onHide,

@@ -1,7 +1,7 @@
 import { serverAddress } from './server'
 import { sendRequest } from './http'
 
-export interface Place {
+interface Place {
   province: string
   city: string
   /** Six-digit code of the district. */

@@ -10,10 +10,10 @@ const names = {
   phone: '拨打电话权限',
 } as const
 
-export type Permission = keyof typeof names
+type Permission = keyof typeof names
 
 /** 1 granted, 0 refused this time, -1 refused until the user changes the settings. */
-export type PermissionAnswer = 1 | 0 | -1
+type PermissionAnswer = 1 | 0 | -1
 
 const queryNames = { location: 'geolocation', camera: 'camera', record: 'microphone' } as const
 

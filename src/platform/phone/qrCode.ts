@@ -1,7 +1,7 @@
 type Source = HTMLVideoElement | HTMLImageElement
 
 /** The text of the QR code in a picture, if there is one. */
-export type ReadCode = (source: Source) => Promise<string | undefined>
+type ReadCode = (source: Source) => Promise<string | undefined>
 
 interface Detector {
   detect(source: Source): Promise<{ rawValue: string }[]>

@@ -1,4 +1,4 @@
-export interface SystemInfo {
+interface SystemInfo {
   platform: 'android' | 'ios' | 'other'
   pixelRatio: number
   /** In pixels, like the other lengths here. */

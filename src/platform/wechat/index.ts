@@ -1,11 +1,4 @@
-export { offerPageCard, type PageCard } from './pageCard'
-export { pay, type PaymentResult } from './payment'
+export { offerPageCard } from './pageCard'
+export { pay } from './payment'
 export { openMiniProgram, openServiceChat } from './places'
-export {
-  share,
-  type LinkCard,
-  type ProgramCard,
-  type SharedContent,
-  type SharedPicture,
-  type ShareScene,
-} from './share'
+export { share, type ShareScene } from './share'

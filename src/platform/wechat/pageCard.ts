@@ -2,7 +2,7 @@ import { watchEffect } from 'vue'
 import { usePage } from '../pages'
 
 /** What the phone's own share menu sends of a page. */
-export interface PageCard {
+interface PageCard {
   title: string
   webUrl: string
 }

@@ -2,7 +2,7 @@ import { fetchOver } from '../ui/overlay'
 import { sendRequest } from '../phone/http'
 import { serverAddress } from '../phone/server'
 
-export type PaymentResult = 'paid' | 'cancelled' | 'failed'
+type PaymentResult = 'paid' | 'cancelled' | 'failed'
 
 /** What the organisation's server says of an order that WeChat is to collect. */
 interface PaymentOrder {

@@ -15,17 +15,17 @@ interface Described {
 }
 
 /** A card that opens a page of the organisation's mini-program. */
-export interface ProgramCard extends Described {
+interface ProgramCard extends Described {
   kind: 'program'
   path: string
   program: { id: string; type: number }
 }
 
-export interface LinkCard extends Described {
+interface LinkCard extends Described {
   kind: 'link'
 }
 
-export interface SharedPicture {
+interface SharedPicture {
   kind: 'picture'
   picture: string
   title?: string

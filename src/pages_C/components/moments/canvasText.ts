@@ -12,7 +12,7 @@ export function cutLine(measure: Measure, text: string, size: number, maxWidth: 
   return `${kept.slice(0, -1).join('')}...`
 }
 
-export interface Fitting {
+interface Fitting {
   size: number
   minSize: number
   maxWidth: number

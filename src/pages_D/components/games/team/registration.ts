@@ -3,7 +3,7 @@ import type { SignupRecord } from '@/records/games'
 import type { Amount } from '@/records/orders'
 
 /** A row of a registration: a text or a picture. */
-export interface Fact {
+interface Fact {
   label: string
   value?: string | null
   picture?: string | null

@@ -1,7 +1,7 @@
 import type { Chart, ChartItem, CommonChart } from 'pptxtojson'
 
 /** A chart as plain figures, in points from its upper left corner. `series` picks the colour. */
-export interface Plot {
+interface Plot {
   marks: { path: string; series: number; look: 'solid' | 'line' | 'area' }[]
   labels: { text: string; x: number; y: number }[]
   legend: string[]
