@@ -46,6 +46,7 @@ export default [
     query: { orderId: 'SO2006-1' },
     shows: ['退款成功', '已退款运费金额 ￥5'],
   },
+  { route: detail, variant: 'no number', ...buyer, shows: '暂无数据' },
   {
     route: logistics,
     ...buyer,

@@ -148,6 +148,11 @@ export const $H = {
     throw new RequestFailed(reply)
   },
 
+  /** The record whose key ends the path. A page opened without its key asks nothing, and has none. */
+  async record<Data>(path: string, key: string | undefined, options?: RequestOptions): Promise<Data | null> {
+    return key ? $H.load<Data | null>('get', `${path}/${encodeURIComponent(key)}`, {}, options) : null
+  },
+
   /** The bytes of a file. A refusal in its place is shown to the user and ends the caller's work. */
   async getBeff(path: string, data?: object, options: RequestOptions = {}): Promise<ArrayBuffer> {
     const token = tokenFor(path, options)

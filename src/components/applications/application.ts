@@ -52,9 +52,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
 
   const loaded = useOwnLoaded(async (query, options) => {
     const id = await kind.find(query, options)
-    const record = id
-      ? await $H.load<object | null>('get', `${path}/detail/${encodeURIComponent(id)}`, {}, options)
-      : {}
+    const record = id ? await $H.record<object>(`${path}/detail`, id, options) : {}
     if (!record) return null
     form.value = filledIn(blank(), record)
     editing.value = !id

@@ -3,5 +3,5 @@ import type { Query } from '@/platform/pages'
 import type { Order } from '@/records/orders'
 
 /** The order that a page was opened for. */
-export const loadOrder = ({ orderId = '' }: Query, options: RequestOptions): Promise<Order> =>
-  $H.load('get', `/koru/mobile/koruOrderInfo/detail/${encodeURIComponent(orderId)}`, {}, options)
+export const loadOrder = ({ orderId }: Query, options: RequestOptions) =>
+  $H.record<Order>('/koru/mobile/koruOrderInfo/detail', orderId, options)

@@ -11,11 +11,4 @@ export const queryParts = (query: MerchantPartQuery, options: RequestOptions) =>
 
 /** The merchant part that a page is about. */
 export const usePart = (number = '') =>
-  useOwnLoaded((_, options) =>
-    $H.load<MerchantPart | null>(
-      'get',
-      `/shop/mobile/shopOrderInfoMerch/detail/${encodeURIComponent(number)}`,
-      {},
-      options,
-    ),
-  )
+  useOwnLoaded((_, options) => $H.record<MerchantPart>('/shop/mobile/shopOrderInfoMerch/detail', number, options))

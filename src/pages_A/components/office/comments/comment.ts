@@ -3,4 +3,4 @@ export interface CommentList {
   resetPage: () => unknown
 }
 
-export const commentPath = (id: string) => `/koru/mobile/classComment/detail/${encodeURIComponent(id)}`
+export const commentPath = '/koru/mobile/classComment/detail'

@@ -17,10 +17,9 @@ export const scoreText = (score: Code): string => String(score ?? '') && `${scor
 
 /** The sign-up whose `id` a page was opened with. */
 export const useSignupDetail = () =>
-  useOwnLoaded(({ id = '' }, options) => {
-    const path = `/koru/mobile/koruSignupInfo/detail/${encodeURIComponent(id)}`
-    return id ? withLoading(() => $H.load<SignupDetail | null>('get', path, {}, options)) : Promise.resolve(null)
-  })
+  useOwnLoaded(({ id }, options) =>
+    withLoading(() => $H.record<SignupDetail>('/koru/mobile/koruSignupInfo/detail', id, options)),
+  )
 
 /** Who has signed up. */
 export const personRows = ({ koruSignupInfo: signup }: SignupDetail): RecordRow[] => [

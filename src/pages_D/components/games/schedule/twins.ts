@@ -106,7 +106,7 @@ export const youthGames: Twin = {
 }
 
 export const getDetailData = (twin: Twin, goodsId: string, options: RequestOptions) =>
-  $H.load<GameDetail | null>('get', `${twin.paths.event}/${encodeURIComponent(goodsId)}`, {}, options)
+  $H.record<GameDetail>(twin.paths.event, goodsId, options)
 
 /** A logo or a photo at the size of a line. */
 export const smallPicture = (address: string | null | undefined, otherwise = ''): string =>
