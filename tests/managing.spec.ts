@@ -87,7 +87,7 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   const bodies = sentTo(app, `${rounds}/save`)
   await fromOffice(app, staff, '测试申请')
   await app.tap('申请晋级测试')
-  await fill(app, { 测试名称: '三里屯专场', 详细地址: '三里屯路19号' })
+  await fill(app, { 测试名称: '三里屯专场U10-U16晋级测试', 详细地址: '三里屯路19号' })
   for (const label of ['报名时间', '测试时间']) {
     await app.top.getByText(label, { exact: true }).click()
     if (label === '测试时间') {
