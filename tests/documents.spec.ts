@@ -90,6 +90,7 @@ for (const [name, check] of Object.entries(materials)) {
     )
     await app.start({ as: '13800000002', at: '/pages_A/vivew/message/list' })
     await app.tap(new RegExp(`学习资料：${name}`))
+    await app.isAt('/pages_A/vivew/message/detail')
     await app.tap(/点击查看/)
     await expect(documentOf(app).locator('#app > *').first()).toBeVisible(patiently)
     await check(documentOf(app))
