@@ -6,17 +6,20 @@ import { signups } from './signups'
 import { performancesOf } from './standings'
 
 /** What a youth player has achieved in one event. */
-export interface Achievement {
+interface Achievement {
   type: CardKind
   /** Of the sign-up for a test, or of the team in a game. */
   signNo: string
   /** The site that ran it. */
   merchName: string
-  place: { provinceName: string; cityName: string }
   cardInfo: EventCard
 }
 
-const inTests = (userId: string): Achievement[] =>
+export interface Appearance extends Achievement {
+  place: { provinceName: string; cityName: string }
+}
+
+const inTests = (userId: string): Appearance[] =>
   signups
     .filter(({ person }) => person.userId === userId)
     .flatMap((signup) => {
@@ -30,7 +33,7 @@ const inTests = (userId: string): Achievement[] =>
       return { type: '1', signNo, merchName, place: { provinceName, cityName }, cardInfo }
     })
 
-const inGames = (userId: string): Achievement[] =>
+const inGames = (userId: string): Appearance[] =>
   performancesOf(userId, youthGames).flatMap(({ team: { event, group, teamSignNo }, award, best, average }) => {
     if (!award) return []
     const { goodsShortName: goodsName, useEndTime, merchName, provinceName, cityName } = event
@@ -53,7 +56,11 @@ const inGames = (userId: string): Achievement[] =>
   })
 
 /** Tests with a score and games that are over, the latest first. */
-export const achievementsOf = (userId: string): Achievement[] =>
+export const appearancesOf = (userId: string): Appearance[] =>
   [...inTests(userId), ...inGames(userId)].sort((one, other) =>
     other.cardInfo.useEndTime.localeCompare(one.cardInfo.useEndTime),
   )
+
+/** The same as a player's cards show them. */
+export const achievementsOf = (userId: string): Achievement[] =>
+  appearancesOf(userId).map(({ type, signNo, merchName, cardInfo }) => ({ type, signNo, merchName, cardInfo }))

@@ -103,3 +103,22 @@ test.each([
   while (!list.finished) await list.next()
   expect(list.rows.map(({ id }) => id).join('')).toBe('abcdefghi')
 })
+
+test('a refusal while fetching the rows that slipped back fails the page, and the retry brings them', async () => {
+  const all = [...'abcdef']
+  let refused = 0
+  const fetchPage = async ({ pageNum }: { pageNum: number }) => {
+    if (pageNum === refused) return { code: 400, msg: '', data: [] }
+    const data = all.slice(pageNum * 2 - 2, pageNum * 2).map((id) => ({ id }))
+    return { code: 200, msg: '', data, totalCount: all.length }
+  }
+  const list = effectScope().run(() => useList(fetchPage, { pageSize: 2, key: 'id' }))!
+  await list.reload()
+  all.shift()
+  refused = 1
+  await list.next()
+  expect(list.failed).toBe(true)
+  refused = 0
+  await list.next()
+  expect(list.rows.map(({ id }) => id).join('')).toBe('abcde')
+})

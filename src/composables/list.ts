@@ -101,7 +101,9 @@ export function useList<Row>(
     const gone = totalCount.value - (count ?? totalCount.value)
     const slipped: Row[] = []
     for (let earlier = Math.max(1, number - Math.ceil(gone / pageSize)); earlier < number; earlier++) {
-      slipped.push(...((await fetchPage({ pageNum: earlier, pageSize }, { signal })).data ?? []))
+      const reply = await fetchPage({ pageNum: earlier, pageSize }, { signal })
+      if (!isOk(reply)) throw new RequestFailed(reply)
+      slipped.push(...(reply.data ?? []))
     }
     return slipped
   }

@@ -34,16 +34,7 @@ export function eventCardOf(
   const achievement =
     player && achievementsOf(player.userId).find((each) => fits(signNo, each.signNo) && fits(type, each.type))
   if (!achievement) return undefined
-  const { cardInfo, type: kind, signNo: number, merchName } = achievement
+  const { cardInfo, ...event } = achievement
   const { name, sex, birthday, idPhotoUrl } = player
-  return {
-    ...cardInfo,
-    type: kind,
-    signNo: number,
-    merchName,
-    userName: name,
-    sex,
-    age: ageToday(birthday),
-    idPhotoUrl,
-  }
+  return { ...cardInfo, ...event, userName: name, sex, age: ageToday(birthday), idPhotoUrl }
 }
