@@ -5,7 +5,7 @@ import { rightsOf } from './reviews'
 import { siteOf } from './sites'
 
 export const orgCode = '10000001'
-const orgName = 'KORU篮球'
+export const orgName = 'KORU篮球'
 
 export const RECOMMENDS_PLAYERS = 'koru:app:PlayersRecommended'
 

@@ -48,35 +48,6 @@ export interface PointsRank {
   provinceName?: string
 }
 
-/** A prepaid or counted card that a site has issued (`etCardInfo`). */
-export interface MemberCard {
-  id: string
-  cardNo: string
-  modelName: string
-  /** Its unit is in the dictionary "cardUnit". */
-  modelType: string
-  modelImg: string
-  /** Absent for cards without end. */
-  expireTime?: string
-  merchNo: string
-  merchName: string
-  merchShortName: string
-  remainingNum: number
-  userName: string
-  userPhone: string
-  /** 0 unused, 1 in use, 2 expired, 3 used up. */
-  useStatus: number
-}
-
-export interface MemberCardQuery {
-  orgCode: string
-  merchNo: string
-  pageNum: string
-  pageSize: string
-  status: '1'
-  userPhone: string
-}
-
 export interface Certificate {
   /** Addresses joined by ",". */
   certImgUrl: string

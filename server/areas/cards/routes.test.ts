@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { MemberCard } from '@/records/mine'
+import type { MemberCard } from '@/records/cards'
 import { testServer } from '../../testing'
 
 const { post } = await testServer()

@@ -3,7 +3,8 @@ import { $H, common, isOk } from '@/common/lib/request'
 import { updateUser } from '@/common/lib/session'
 import { atEachLook, useOwn } from './own'
 import { useTimers } from '@/platform/pages'
-import type { BoundPlayer, Member, MemberCard, MemberCardQuery } from '@/records/mine'
+import type { MemberCard, MemberCardQuery } from '@/records/cards'
+import type { BoundPlayer, Member } from '@/records/mine'
 import { useStore } from '@/store'
 
 /** The longest that the rest of the page waits for the records above it, in milliseconds. */

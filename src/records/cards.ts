@@ -1,0 +1,108 @@
+import type { Maybe } from './envelope'
+
+/** A code as servers send it. */
+type Coded = string | number
+
+/** What a card takes over from its model. */
+export interface CardLook {
+  modelName: string
+  /** Named by the dictionary "etModelType", its unit by "cardUnit". "3" holds an amount, the others whole counts. */
+  modelType: Coded
+  modelImg: string
+  orgCode: string
+  merchNo: string
+  merchName: string
+  merchShortName: string
+}
+
+/** A card product of a site (`etCardModel`). */
+export interface CardModel extends CardLook {
+  modelNo: string
+  /** "1" may be issued. */
+  status: Coded
+}
+
+/** A label that a site gives its members (`etTagInfo`). */
+export interface MemberTag {
+  tagNo: string
+  tagName: string
+}
+
+/** A prepaid or counted card that a site has issued (`etCardInfo`). */
+export interface MemberCard extends CardLook {
+  id: string
+  cardNo: string
+  cardModelNo: string
+  userName: string
+  userPhone: string
+  totalNum: number
+  usedNum: number
+  remainingNum: number
+  /** 1 in use, 0 stopped. */
+  status: Coded
+  /** 0 unused, 1 in use, 2 expired, 3 used up. */
+  useStatus: Coded
+  /** Empty for cards without end. */
+  expireTime: Maybe<string>
+  createdTime: string
+  /** Numbers of member tags, joined by ",". */
+  tagNo: Maybe<string>
+  tagName: Maybe<string>
+  remark: Maybe<string>
+}
+
+/** The holder's own cards, on the mine tab. */
+export interface MemberCardQuery {
+  orgCode: string
+  merchNo: string
+  pageNum: string
+  pageSize: string
+  status: '1'
+  userPhone: string
+}
+
+/** A transaction on a card (`etCardFlow`). */
+export interface CardFlow {
+  flowNo: string
+  cardNo: string
+  modelName: string
+  modelType: Coded
+  userName: string
+  userPhone: string
+  consumerName: Maybe<string>
+  /** Named by "etTradeType"; 0 can't be revoked. */
+  tradeType: Coded
+  /** Below 0 where it takes from the card. */
+  tradeNum: number
+  tradeAfterNum: number
+  /** Named by "etTradeChn". */
+  tradeChn: Coded
+  tradeTime: string
+  tradeMerchName: string
+  operUserName: string
+  cardMerchName: string
+  orgName: string
+  remark: Maybe<string>
+}
+
+/** The desk's three jobs: "1" issuing, "2" recharging, "3" consuming. */
+export type DeskJob = '1' | '2' | '3'
+
+/** What a desk form starts with for one card model. */
+export interface DeskDefaults {
+  modelNo: string
+  /** Issuing: 1 marks the model that is selected first. */
+  default?: Coded
+  validity?: Maybe<Coded>
+  /** The amount of an issue. */
+  chargeNum?: Maybe<Coded>
+  /** The amount of a recharge or a debit. */
+  tradeNum?: Maybe<Coded>
+}
+
+/** A site's defaults for one job (`etCardSetting`). */
+export interface DeskSetting {
+  merchNo: string
+  busiType: DeskJob
+  data: Maybe<DeskDefaults[]>
+}
