@@ -10,7 +10,7 @@ import { connectedClients, push } from '../core/push'
 import { samples } from '../world/sample-people'
 import { endSessionsOf, openSession } from '../core/sessions'
 import { codeOf, sentCodes } from '../core/sms'
-import { applications, decide, isWaiting, type Decision } from '../world/applications'
+import { applications, decide, isWaiting, type GivenDecision } from '../world/applications'
 import { fromNow } from '../world/calendar'
 import { endOrder, orders } from '../world/orders'
 import { deliver, isOnItsWay } from '../world/parcels'
@@ -86,7 +86,7 @@ export const developerDesk = new Hono()
     return c.json([])
   })
   .post('/api/decide', async (c) => {
-    const { id, ...decision } = await c.req.json<Decision & { id: string }>()
+    const { id, ...decision } = await c.req.json<GivenDecision & { id: string }>()
     const application = applications.find((each) => each.id === id)
     if (!application) return c.notFound()
     decide(personFor(DIRECTOR), application, decision)

@@ -10,6 +10,7 @@ const applicant = personFor('13911110003')
 const stranger = personFor('13911110004')
 
 const tests = applicationsFor<{ open: number; fails?: boolean }>('test', {
+  row: () => ({}),
   page: ({ id }) => ({ url: 'pages/test', extras: { id } }),
   approved: ({ form }) => (form.fails ? refuse('不能生效') : void form.open++),
 })

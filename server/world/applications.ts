@@ -1,6 +1,8 @@
 import dayjs from 'dayjs'
-import type { Audited, AuditRecord, AuditStatus } from '@/records/audit'
-import { refuse } from '../core/envelope'
+import type { Audited, AuditRecord, AuditStatus, Decision } from '@/records/audit'
+import type { Task, TaskFace } from '@/records/tasks'
+import type { Call } from '../core/area'
+import { refuse, told } from '../core/envelope'
 import { textOf } from '../core/forms'
 import { takeOut } from '../core/lists'
 import { timeText } from './calendar'
@@ -22,6 +24,8 @@ export interface Application<Form = unknown> {
 
 /** What a subject says of its kind of application. */
 interface Rules<Form> {
+  /** What its row shows in the task lists. */
+  row(application: Application<Form>): TaskFace & Partial<Pick<Task, 'applyCate'>>
   /** The applicant's page for it, which the message of a decision opens. */
   page(application: Application<Form>): Target
   /** The effect of the last pass. It may `refuse`, which leaves the application waiting. */
@@ -30,11 +34,8 @@ interface Rules<Form> {
   revocable?: readonly AuditStatus[]
 }
 
-export interface Decision {
-  /** "1" passes and "4" rejects at the first of two steps; "2" and "3" do so at the last. */
-  auditStatus?: string | number
-  auditInfo?: string | null
-}
+/** A decision as it comes in. */
+export type GivenDecision = Partial<Record<keyof Decision, unknown>>
 
 /** Of every kind, the newest first. */
 export const applications: Application[] = []
@@ -76,8 +77,13 @@ function move(application: Application, to: AuditStatus, by: string, note = '', 
 
 export const nameOf = ({ name, nickname }: Person) => name || nickname
 
-/** Takes a reviewer's decision, once, and tells the applicant. */
-export function decide(reviewer: Person, application: Application, { auditStatus, auditInfo }: Decision) {
+/** Takes a reviewer's decision, once, and tells the applicant. `checked` runs when the decision may be taken. */
+export function decide(
+  reviewer: Person,
+  application: Application,
+  { auditStatus, auditInfo }: GivenDecision,
+  checked?: (passes: boolean) => void,
+) {
   const { kind, applicant } = application
   if (!isReviewer(reviewer, kind)) refuse('您暂无权限')
   if (!isWaiting(application)) refuse('该申请已处理，请勿重复审核')
@@ -88,7 +94,9 @@ export function decide(reviewer: Person, application: Application, { auditStatus
   if (!taken.length) refuse('该申请已处理，请勿重复审核')
   if (!taken.every((step) => mayTake(reviewer, step))) refuse('您暂无该环节的审核权限')
   const note = textOf(auditInfo)
-  if (!note && (to === '3' || to === '4')) refuse('请输入审核说明')
+  const passes = to === '1' || to === '2'
+  if (!note && !passes) refuse('请输入审核说明')
+  checked?.(passes)
 
   const rules = rulesOf.get(kind)!
   if (to === '2') rules.approved(application)
@@ -96,6 +104,21 @@ export function decide(reviewer: Person, application: Application, { auditStatus
   const title = `${reviews[kind].name}${outcomes[to][1]}`
   notify(applicant, { title, text: `您的${title}。${note && `\n审核说明：${note}`}`, ...rules.page(application) })
 }
+
+/**
+ * The "/audit" call of a kind, by `id` or `applyNo`. `choose` takes what the reviewer chooses with the decision, once
+ * right, state and note are checked; it may `refuse`.
+ */
+export const auditCall =
+  <Form>(
+    kind: { byKey(key: unknown): Application<Form> },
+    choose?: (application: Application<Form>, body: Call['body'], passes: boolean) => void,
+  ) =>
+  ({ user, body }: Pick<Call, 'user' | 'body'>) => {
+    const application = kind.byKey(body.id ?? body.applyNo)
+    decide(user, application, body, (passes) => choose?.(application, body, passes))
+    return told('审核成功', true)
+  }
 
 /** Closes a waiting application whose wish has come true by other means. */
 export const settle = (application: Application, note: string) => move(application, '2', '系统', note)

@@ -34,6 +34,7 @@ export function makeCoach({ applicant, form }: Application<CoachForm>, at = time
 }
 
 export const coachApplications = applicationsFor<CoachForm>('coach', {
+  row: ({ form }) => ({ name: form.name, certName: `${form.certSourceName} ${form.certLevelName}` }),
   page: ({ id }) => ({ url: 'pages_A/vivew/coach/addCoach?operator=detail', extras: { id } }),
   approved: makeCoach,
 })

@@ -11,6 +11,7 @@ function makeEnterprise({ applicant, form }: Application<EnterpriseForm>) {
 }
 
 export const enterpriseApplications = applicationsFor<EnterpriseForm>('enterprise', {
+  row: ({ form }) => ({ merchName: form.entName, ...regionOf(form.areaCode) }),
   page: () => ({ url: 'pages_C/vivew/myHomePages/groupPage/enterpriseSGS' }),
   approved: makeEnterprise,
 })

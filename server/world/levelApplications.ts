@@ -3,7 +3,9 @@ import type { AuditStatus } from '@/records/audit'
 import { textDocument } from '../files/pdf'
 import { keepFile } from '../files/store'
 import { applicationsFor } from './applications'
+import { groupNames } from './params'
 import { applicationOfSite } from './siteApplications'
+import { regionOf } from './sites'
 
 export const groupsOf = (merchNo: string) => applicationOfSite(merchNo).form.identityLevelGroup.split(',')
 
@@ -13,6 +15,10 @@ function hold({ merchNo, applyLevelGroup }: LevelForm) {
 }
 
 export const levelApplications = applicationsFor<LevelForm>('level', {
+  row({ form }) {
+    const { merchName, areaCode } = applicationOfSite(form.merchNo).form
+    return { merchName, levelGroup: groupNames(form.applyLevelGroup), ...regionOf(areaCode) }
+  },
   page: ({ form }) => ({ url: 'pages_A/vivew/site/appendSite', extras: { id: form.merchNo } }),
   approved: ({ form }) => hold(form),
   revocable: ['0', '1'],

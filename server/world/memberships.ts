@@ -1,7 +1,9 @@
+import dayjs from 'dayjs'
 import type { JoiningForm } from '@/records/applications'
 import { refuse } from '../core/envelope'
-import { applicationsFor } from './applications'
+import { applicationsFor, nameOf } from './applications'
 import { timeText } from './calendar'
+import { certificates } from './certificates'
 import type { Person } from './people'
 import { siteOf } from './sites'
 import { isSiteStaff } from './staff'
@@ -24,6 +26,11 @@ export function moveToSite(person: Person, merchNo: string) {
 }
 
 export const joiningApplications = applicationsFor<JoiningForm>('joining', {
+  row: ({ applicant }) => ({
+    name: nameOf(applicant),
+    age: applicant.birthday ? dayjs().diff(applicant.birthday, 'year') : undefined,
+    certName: certificates[applicant.userId]?.[0]?.certLevelNameMobile,
+  }),
   page: ({ id }) => ({ url: 'pages_A/vivew/belongToSite/addToSite?operator=detail', extras: { id } }),
   approved({ applicant, form: { applyType, merchNo } }) {
     if (applyType === '1') moveToSite(applicant, merchNo)

@@ -185,3 +185,10 @@ export const withLevels = (of: SysParam, levels: number): SysParam => ({
 
 /** The milliseconds that a time limit such as "invalidSeconds" allows. */
 export const timeLimit = (code: string) => Number(findParam(code)?.value1)
+
+/** Level groups by name, for their values joined by ",". */
+export const groupNames = (values: string) =>
+  findParam('identityType1')!
+    .children.filter(({ value1 }) => values.split(',').includes(value1))
+    .map(({ paramName }) => paramName)
+    .join('、')

@@ -45,16 +45,28 @@ let lastId = 0
 /** A message about a post opens it. */
 export const pageOf = ({ id, form }: KeptPost): Target => ({ extras: { id, createStyle: form.createStyle } })
 
+const saidBy = ({ community }: Person, title: string) => ({
+  title,
+  authorName: community.userNickName || community.conAccNo,
+})
+
 // All three show by their state alone, so an approval has nothing more to bring about.
 export const postApplications = applicationsFor<KeptPost>('post', {
+  row: ({ applicant, form: { form } }) => ({
+    ...saidBy(applicant, form.subTitle),
+    createStyle: form.createStyle,
+    thumbnail: form.thumbnail,
+  }),
   page: ({ form }) => (isPublic(form) ? pageOf(form) : { url: 'pages_C/vivew/myHomePages/personIndex' }),
   approved() {},
 })
 export const commentApplications = applicationsFor<CommentForm>('comment', {
+  row: ({ applicant, form }) => saidBy(applicant, form.text),
   page: ({ form }) => pageOf(form.post),
   approved() {},
 })
 export const replyApplications = applicationsFor<ReplyForm>('reply', {
+  row: ({ applicant, form }) => saidBy(applicant, form.text),
   page: ({ form }) => pageOf(form.comment.form.post),
   approved() {},
 })

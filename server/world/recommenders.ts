@@ -17,6 +17,11 @@ function makeRecommender({ applicant, form }: Application<RecommenderForm>) {
 }
 
 export const recommenderApplications = applicationsFor<RecommenderForm>('recommender', {
+  row: ({ form }) => ({
+    name: form.merchName,
+    merchType: form.merchType === '1' ? '企业' : '个人',
+    ...regionOf(form.areaCode),
+  }),
   page: () => ({ url: 'pages_A/vivew/channel/addChannel' }),
   approved: makeRecommender,
 })

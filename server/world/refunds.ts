@@ -1,8 +1,9 @@
 import type { AuditStatus } from '@/records/audit'
 import { refuse } from '../core/envelope'
-import { applicationsFor, isWaiting, settle, type Application } from './applications'
+import { applicationsFor, isWaiting, nameOf, settle, type Application } from './applications'
 import { timeText } from './calendar'
 import { payBack, whenRefundedUnasked, type Order } from './orders'
+import { siteOf } from './sites'
 
 interface Reason {
   refundAuditInfo: string
@@ -13,6 +14,14 @@ interface Reason {
 type Refund = Reason & { order: Order }
 
 export const refunds = applicationsFor<Refund>('refund', {
+  row: ({ applicant, form: { order, refundAuditInfo } }) => ({
+    applyCate: `koru:apply:refund:${order.merchNo ? 'merch' : 'org'}:detail`,
+    name: nameOf(applicant),
+    goodsName: order.title,
+    merchName: siteOf(order.merchNo)?.merchName,
+    certName: applicant.orgName,
+    refundInfo: refundAuditInfo,
+  }),
   page: ({ form }) => ({ url: 'pages_A/vivew/order/orederDetitel', extras: { orderId: form.order.orderId } }),
   approved: ({ form }) => payBack(form.order),
   revocable: ['0', '1'],

@@ -1,6 +1,7 @@
 import type { PublicSite, SiteApplication, SiteForm } from '@/records/applications'
 import { refuse } from '../core/envelope'
 import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
+import { groupNames } from './params'
 import type { Person } from './people'
 import { orgCode, rights } from './sample-people'
 import { sitesInForce, sitesToBe, unpaidSite } from './sample-sites'
@@ -20,6 +21,11 @@ function appoint(person: Person, { merchNo, merchName }: SiteForm) {
 }
 
 export const siteApplications = applicationsFor<SiteForm>('site', {
+  row: ({ form }) => ({
+    name: form.merchName,
+    levelGroup: groupNames(form.identityLevelGroup || '1'),
+    ...regionOf(form.areaCode),
+  }),
   page: () => ({ url: 'pages_A/vivew/site/addSite' }),
   approved({ applicant, form }) {
     // A new site starts with the youngest group, and applies for more.

@@ -5,7 +5,7 @@ import { entryOf } from '../../src/pages_A/components/office/rounds/rules'
 import { refuse } from '../core/envelope'
 import { applicationsFor, recordOf, type Application } from './applications'
 import { timesOf } from './calendar'
-import { findParam } from './params'
+import { findParam, groupNames } from './params'
 import { orgCode } from './sample-people'
 import { applicationOfSite } from './siteApplications'
 import { regionOf, siteOf } from './sites'
@@ -16,6 +16,17 @@ export const levelGroups = findParam('identityType1')!.children
 const siteNameOf = (merchNo: string) => siteOf(merchNo)?.merchName ?? refuse('站点不存在')
 
 export const testApplications = applicationsFor<TestForm>('test', {
+  row: ({ form: { examName, merchNo, attrsInfo, startTime, endTime } }) => ({
+    name: examName,
+    merchName: siteNameOf(merchNo),
+    levelGroup: groupNames(
+      readJsonList<LevelEntry>(attrsInfo)
+        .map(({ Levelvalue }) => Levelvalue)
+        .join(),
+    ),
+    startTime,
+    endTime,
+  }),
   page: ({ id }) => ({ url: 'pages_A/vivew/mobileoffice/roundapply/roundapplyAdd', extras: { id } }),
   approved({ form, applicant: { orgName } }) {
     const { merchNo, areaCode, fullAddress } = form

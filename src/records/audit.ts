@@ -27,3 +27,10 @@ export interface Audited {
   permission: string
   auditRecords: AuditRecord[]
 }
+
+/** What every reviewer's decision carries. */
+export interface Decision {
+  /** "1" passes and "4" rejects at the first of two steps; "2" and "3" do so at the last. */
+  auditStatus: '1' | '2' | '3' | '4'
+  auditInfo: string
+}

@@ -4,7 +4,7 @@ import { area } from '../../core/area'
 import { told } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
 import { applicantFields, refuseSecond } from '../../world/applicants'
-import { recordOf, type Application } from '../../world/applications'
+import { auditCall, recordOf, type Application } from '../../world/applications'
 import { certificateKind, coachApplications } from '../../world/coaches'
 import { siteOf } from '../../world/sites'
 import { addSamples } from './data'
@@ -33,6 +33,8 @@ export default area(({ get, post }) => {
     const form = { ...given, ...certificateKind(given.certSource, given.certLevel), name, merchNo, merchName }
     return told('提交成功', coachApplications.submit(user, checked(form, coachRules), body.id).id)
   })
+
+  post(`${path}/audit`, auditCall(coachApplications))
 
   get(`${path}/repeal/:id`, ({ user, params }) => told('撤销成功', coachApplications.revoke(user, params.id).id))
 })
