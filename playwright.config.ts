@@ -8,8 +8,10 @@ export default defineConfig({
   testDir: 'tests',
   // Each project starts servers of its own, so the walk finds the samples as no other test has left them.
   projects: [
-    { name: 'roads', testMatch: '**/*.spec.ts', testIgnore: 'walk.spec.ts' },
+    { name: 'roads', testMatch: '**/*.spec.ts', testIgnore: ['walk.spec.ts', 'starts.spec.ts'] },
     { name: 'walk', testMatch: 'walk.spec.ts' },
+    // Needs the production build in place of the tests' own: `npm run starts`.
+    { name: 'starts', testMatch: 'starts.spec.ts' },
   ],
   fullyParallel: true,
   workers: 4,

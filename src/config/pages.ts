@@ -1,26 +1,26 @@
-import type { Component } from 'vue'
 import home from '@/pages/index/index.vue'
-import type { PageLoader, RouteEntry } from '@/platform/pages/types'
+import type { PageFile, RouteEntry } from '@/platform/pages/types'
 import { routes } from './routes'
 
-const files = import.meta.glob<{ default: Component }>([
+const files = import.meta.glob<PageFile>([
   '/src/pages/**/*.vue',
   '/src/pages_*/vivew/**/*.vue',
   '!/src/pages/index/index.vue',
 ])
 
 // Pages for those who build the app: they show each widget in its states, and never leave this repo.
-const benches =
-  import.meta.env.MODE === 'production' ? {} : import.meta.glob<{ default: Component }>('/src/workbench/*.vue')
+const benches = import.meta.env.MODE === 'production' ? {} : import.meta.glob<PageFile>('/src/workbench/*.vue')
 
 /** The page files by route: each stands in the folders that its route names. */
-export const pageLoaders: Record<string, PageLoader> = {
+const pageLoaders: Record<string, () => Promise<PageFile>> = {
   // Nearly every start shows the home tab, so it comes with the app itself.
   '/pages/index/index': async () => ({ default: home }),
   ...Object.fromEntries(
     Object.entries({ ...files, ...benches }).map(([file, load]) => [file.slice('/src'.length, -'.vue'.length), load]),
   ),
 }
+
+export const loadPage = (path: string) => pageLoaders[path]?.() ?? import('@/components/NotOpen.vue')
 
 const benchRoutes = Object.keys(pageLoaders)
   .filter((path) => path.startsWith('/workbench/'))

@@ -6,12 +6,16 @@ export interface LocalServer {
   stop: () => void
 }
 
-/** Starts a local server of its own on a free port, with fresh sample data. */
-export async function startServer(): Promise<LocalServer> {
-  const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', '--port', '0'], {
-    stdio: ['ignore', 'pipe', 'inherit'],
-    env: { ...process.env, TZ: 'Asia/Shanghai' },
-  })
+/** Starts a local server of its own on a free port, with fresh sample data. It serves the built app, or with `dev` the sources. */
+export async function startServer({ dev = false } = {}): Promise<LocalServer> {
+  const child = spawn(
+    process.execPath,
+    ['--import', 'tsx', 'server/main.ts', '--port', '0', ...(dev ? ['--dev'] : [])],
+    {
+      stdio: ['ignore', 'pipe', 'inherit'],
+      env: { ...process.env, TZ: 'Asia/Shanghai' },
+    },
+  )
   const stop = () => void child.kill()
   for await (const line of createInterface(child.stdout)) {
     const address = /http:\/\/\S+/.exec(line)?.[0]

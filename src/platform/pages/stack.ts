@@ -31,8 +31,7 @@ export function startPages(given: PageLayerOptions): Promise<void> {
   const left = options.routes.get(path)
   const home = options.routes.get(left?.meta.isTabBar ? path : options.entry)!
   const base = add(createPage(home, {}, options.defaults))
-  const restored =
-    left && !left.meta.isTabBar && canOpen(path) ? add(createPage(left, query, options.defaults, letters)) : undefined
+  const restored = left && !left.meta.isTabBar ? add(createPage(left, query, options.defaults, letters)) : undefined
   syncHistory = followStack(readStack, pressBackFromBrowser)
   watch([() => stack.at(-1)?.letters.at(-1), holdsFirstPage], () => syncHistory())
   // The page below is drawn later, so that a reload shows the open page first.
@@ -51,8 +50,6 @@ function readStack(): HistoryEntry[] {
   return holdsFirstPage() ? [...entries, ...entries] : entries
 }
 
-const canOpen = (path: string) => path in options.loaders || options.missing !== undefined
-
 function add(page: Page): Page {
   stack.push(page)
   livePages.push(page)
@@ -62,10 +59,8 @@ function add(page: Page): Page {
 // A page whose code is here is drawn with its frame, in one go.
 const code = new Map<string, Component>()
 
-async function fetchCode(path: string): Promise<Component | undefined> {
-  const loader = options.loaders[path]
-  if (!loader) return options.missing
-  const component = code.get(path) ?? (await loader()).default
+async function fetchCode(path: string): Promise<Component> {
+  const component = code.get(path) ?? (await options.load(path)).default
   code.set(path, component)
   return component
 }
@@ -136,7 +131,6 @@ export function forget(page: Page): void {
 function findRoute(text: string, input: QueryInput): { path: string; query: Query } {
   const { path, query } = options.resolve(text, topPage().route.path)
   if (!options.routes.has(path)) throw new RouteError(`No such page: ${path}`)
-  if (!canOpen(path)) throw new RouteError(`This page is not built yet: ${path}`)
   return { path, query: { ...query, ...toQuery(input) } }
 }
 

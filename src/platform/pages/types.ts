@@ -31,16 +31,16 @@ export interface RouteEntry {
   window: WindowSettings
 }
 
-export type PageLoader = () => Promise<{ default: Component }>
+export interface PageFile {
+  default: Component
+}
 
 export interface PageLayerOptions {
   routes: ReadonlyMap<string, RouteEntry>
   /** Reads a route with its query, absolute or relative to the current page's folder. */
   resolve: (route: string, currentPath: string) => { path: string; query: Query }
-  /** The files of the pages that exist, by route. */
-  loaders: Readonly<Record<string, PageLoader>>
-  /** Stands in for a route whose file is missing; without it such a route opens nothing. */
-  missing?: Component
+  /** Fetches the code of a route's page. */
+  load: (path: string) => Promise<PageFile>
   defaults: WindowSettings
   /** The first page of every start. */
   entry: string
