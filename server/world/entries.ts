@@ -11,7 +11,7 @@ import { notify } from './messages'
 import { endOrder, orderBook, orderRecord, refundOrder, type Order } from './orders'
 import { timeLimit } from './params'
 import { personById, type Person } from './people'
-import { refundFields } from './refunds'
+import { refundFields, sampleRefund } from './refunds'
 import { person } from './sample-people'
 import { athleteOf, belongsTo, isCaptain, ownPlayers, playersIn, teams, type Team, type TeamPlayer } from './teams'
 
@@ -221,3 +221,6 @@ for (const team of teams) {
     if (guardian) player.orderId = sampleOrder(guardian, { team, player }, `KO${player.id}`)
   }
 }
+
+sampleRefund(entryOrder('KO2010')!, '1', '两名队员受伤，球队无法参赛。')
+sampleRefund(entryOrder('KO2006')!, '4')

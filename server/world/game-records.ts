@@ -20,9 +20,12 @@ export function gameRecord(event: GameEvent) {
 }
 
 export function groupRecord(group: Group): GameGroup {
-  const { attrId, attrName, presentPrice, originalPrice, stock, allowMinAge, allowMaxAge, teamUserMin } = group
-  const saleNum = enteredTeams(group).length
-  return { attrId, attrName, presentPrice, originalPrice, stock, saleNum, allowMinAge, allowMaxAge, teamUserMin }
+  const { attrId, attrName, presentPrice, originalPrice, stock, teamUserMin } = group
+  const { allowMinAge, allowMaxAge, allowSex } = group
+  return {
+    ...{ attrId, attrName, presentPrice, originalPrice, stock, teamUserMin, allowMinAge, allowMaxAge, allowSex },
+    saleNum: enteredTeams(group).length,
+  }
 }
 
 function notice(event: GameEvent) {

@@ -33,7 +33,9 @@ export const isYouth = ({ goodsType }: GameEvent) => goodsType !== '0'
 /** Players enter one by one, not as teams. */
 export const isIndividual = ({ goodsCategory }: GameEvent) => goodsCategory === '1'
 
-interface Series extends Partial<Pick<GameEvent, 'goodsType' | 'goodsCategory' | 'feeModel' | 'teamWhiteModel'>> {
+export interface Series extends Partial<
+  Pick<GameEvent, 'goodsType' | 'goodsCategory' | 'feeModel' | 'teamWhiteModel'>
+> {
   name: string
   goodsLevel: string
   /** Present and list price of each group. */
@@ -42,7 +44,7 @@ interface Series extends Partial<Pick<GameEvent, 'goodsType' | 'goodsCategory' |
 
 const allDivisions: Division[] = ['open', 'college', 'women', 'u10', 'u12', 'u14']
 
-function game(goodsId: string, series: Series, venue: Venue, number: number, plan: Plan): GameEvent {
+export function game(goodsId: string, series: Series, venue: Venue, number: number, plan: Plan): GameEvent {
   const { name, prices, ...kind } = series
   const alone = kind.goodsCategory === '1'
   const groups = allDivisions.flatMap((division, at): Group[] => {
@@ -53,6 +55,7 @@ function game(goodsId: string, series: Series, venue: Venue, number: number, pla
         ...divisions[division],
         attrId: `${goodsId}${at + 1}`,
         division,
+        allowSex: division === 'women' ? '0' : '',
         presentPrice,
         originalPrice,
         stock: number % 5 ? (alone ? 60 : 32) : null,
@@ -110,7 +113,7 @@ const competitionSeries: Series[] = [
   { name: '新秀赛', goodsLevel: '0', prices: { open: [0], college: [0] } },
 ]
 
-export const competitions: readonly GameEvent[] = inCities(
+export const competitions = inCities(
   {
     ...{ 北京市: 8, 上海市: 7, 广州市: 5, 深圳市: 3, 成都市: 4, 杭州市: 2 },
     ...{ 武汉市: 1, 西安市: 5, 天津市: 1, 重庆市: 4, 南京市: 3 },
@@ -118,9 +121,9 @@ export const competitions: readonly GameEvent[] = inCities(
   (venue, nth, number) => game(`T${1000 + number}`, pick(competitionSeries, nth), venue, number, gamePlan(number)),
 )
 
-const challenge = { goodsType: '1', goodsCategory: '1' } as const
-const teamPays = { goodsType: '3', feeModel: '1' } as const
-const eachPays = { goodsType: '3', feeModel: '2' } as const
+export const challenge = { goodsType: '1', goodsCategory: '1' } as const
+export const teamPays = { goodsType: '3', feeModel: '1' } as const
+export const eachPays = { goodsType: '3', feeModel: '2' } as const
 
 const youthSeries: Series[] = [
   { ...teamPays, name: '少年3x3联赛', goodsLevel: '2', prices: { u10: [300], u12: [360, 400], u14: [360, 400] } },
@@ -135,7 +138,7 @@ const youthSeries: Series[] = [
 /** In this turn each kind of entry and each fee model is open in the first city. */
 const youthStates = ['5', '5', '5', '8', '8', '9', '5', '9', '7', '4', '9'] as const
 
-export const youthGames: readonly GameEvent[] = inCities(
+export const youthGames = inCities(
   {
     ...{ 北京市: 7, 上海市: 5, 广州市: 3, 深圳市: 4, 成都市: 1 },
     ...{ 杭州市: 6, 武汉市: 2, 西安市: 1, 青岛市: 2, 南京市: 4 },
@@ -146,7 +149,12 @@ export const youthGames: readonly GameEvent[] = inCities(
   },
 )
 
-export const games: readonly GameEvent[] = [...competitions, ...youthGames]
+/** Those that are public. One that isn't approved yet is only in `gameApplications.ts`. */
+export const games = [...competitions, ...youthGames]
+
+export function publishGame(event: GameEvent) {
+  for (const list of [games, isYouth(event) ? youthGames : competitions]) list.push(event)
+}
 
 export const gameById = (goodsId?: string) => games.find((each) => each.goodsId === goodsId)
 

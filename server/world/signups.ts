@@ -62,7 +62,7 @@ const release = ({ item }: { item: Signup }) => void (item.status = '2')
 export const signupOrders = orderBook<Signup>({
   family: 'signup',
   window: 'invalidSeconds',
-  describe: ({ item: { signNo, goods, option, person, clothingSize, referrerUserId }, orderAmt }) => ({
+  describe: ({ item: { signNo, goods, option, person, clothingSize, referrerUserId }, orderAmt, addTime }) => ({
     category: goods.category,
     userId: person.userId,
     realName: person.name,
@@ -71,6 +71,11 @@ export const signupOrders = orderBook<Signup>({
     signupInfo: {
       ...person,
       signNo,
+      realName: person.name,
+      goodsName: goods.goodsName,
+      identityLevelName: option.attrName,
+      attrName: option.attrName,
+      createdTime: addTime,
       clothingSize: clothingSize || -1,
       referrerUserName: personById(referrerUserId ?? '')?.name ?? '',
     },

@@ -28,7 +28,7 @@ const ownVenue = (
   orgName,
 })
 
-const venues: Venue[] = [
+export const venues: Venue[] = [
   ...mainSites.map(({ longitude: _, latitude: __, ...site }) => ({ ...site, orgCode, orgName })),
   ownVenue('120101', ['天津市', '天津市', '和平区'], '海河东路体育公园'),
   ownVenue('500103', ['重庆市', '重庆市', '渝中区'], '珊瑚滨江公园篮球场'),

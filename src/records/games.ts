@@ -1,3 +1,4 @@
+import type { Audited } from './audit'
 import type { Game, SignUpPerson } from './events'
 import type { Amount, OrderState, RefundState } from './orders'
 import type { GroupPlan } from './schedules'
@@ -19,6 +20,8 @@ export interface GameGroup {
   saleNum: number
   allowMinAge: number
   allowMaxAge: number
+  /** "1" male, "0" female; empty for both. */
+  allowSex: string
   /** Players that a team needs to be formed. */
   teamUserMin: number
 }
@@ -46,6 +49,12 @@ export interface GameDetail extends Game {
   /** Scores are kept 1 for each side, 2 for each player, 3 not at all. */
   scoringType: number
   goodsAttrInfoList: (GameGroup & GroupPlan)[]
+}
+
+/** The same as those who decide on it get it, by the `id` of its application. */
+export interface GameApplication extends GameDetail, Audited {
+  /** When it was applied for. */
+  createdTime: string
 }
 
 /** "0" forming, "1" formed, "2" failed. */

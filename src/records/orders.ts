@@ -1,3 +1,4 @@
+import type { Audited } from './audit'
 import type { PageQuery } from './envelope'
 
 /** In yuan; "0.00" and 0 are the same. */
@@ -99,14 +100,25 @@ export interface OrderedPerson {
   idPhotoUrl?: string
 }
 
-interface PersonSignup extends OrderedPerson {
+/** What those who decide on a refund read of any sign-up. */
+export interface OrderedSignup extends OrderedPerson {
+  goodsName?: string
+  identityLevelName?: string
+  attrName?: string
+  createdTime?: string
+  realName?: string
+  teamName?: string
+  teamLogo?: string
+}
+
+interface PersonSignup extends OrderedSignup {
   signNo: string
   /** -1 for none. */
   clothingSize?: string | number
   referrerUserName?: string
 }
 
-interface TeamSignup extends OrderedPerson {
+interface TeamSignup extends OrderedSignup {
   teamSignNo: string
   goodsId: string
   attrId: string
@@ -119,8 +131,6 @@ interface YouthSignup extends TeamSignup {
   /** "1" the team pays, "2" each player does. */
   feeModel: string
   goodsLevel?: string
-  teamLogo?: string
-  teamName?: string
   userName?: string
   countryName?: string
 }
@@ -144,6 +154,11 @@ export interface Order extends OrderState, RefundState {
   goodNum?: string
   /** Of a 3x3 event. */
   goodsLevel?: string
+}
+
+/** `koruRefundApply`, as those who decide on it get it. */
+export interface RefundApplication extends Omit<RefundForm, 'orderId'>, Audited {
+  orderInfo?: Order | null
 }
 
 export interface OrderQuery extends PageQuery {

@@ -4,8 +4,8 @@ import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { drawPoster } from '../../files/poster'
 import { entryOrder, signupRecord } from '../../world/entries'
-import { gameDetail, groupRecord } from '../../world/game-records'
-import { gameById, groupById } from '../../world/games'
+import { groupRecord } from '../../world/game-records'
+import { groupById } from '../../world/games'
 import type { Person } from '../../world/people'
 import { leads, teamByNo } from '../../world/teams'
 import { checkJoin, checkSignup, invitingTeam, isOn, warnOfAge, type Side } from './checks'
@@ -13,8 +13,8 @@ import { create, join } from './entering'
 import { whiteTeamsOf } from './whitelist'
 
 const sides = [
-  { side: 'adult', goods: 'ththGoodsInfo', signups: 'ththTeamSignupInfo', white: 'ththTeamWhiteInfo' },
-  { side: 'youth', goods: 'qxGoodsInfo', signups: 'qxSignupInfo', white: 'qxTeamWhiteInfo' },
+  { side: 'adult', signups: 'ththTeamSignupInfo', white: 'ththTeamWhiteInfo' },
+  { side: 'youth', signups: 'qxSignupInfo', white: 'qxTeamWhiteInfo' },
 ] as const
 
 function byOrder(user: Person, orderNo?: string) {
@@ -38,12 +38,7 @@ function invitePoster(side: Side, user: Person, { teamSignNo, uniMerchNo }: Part
 }
 
 export default area(({ get, post }) => {
-  for (const { side, goods, signups, white } of sides) {
-    get(`/koru/mobile/${goods}/detail/:id`, ({ params }) => {
-      const event = gameById(params.id)
-      return event && isOn(side, event) ? gameDetail(event) : refuse('该赛事不存在')
-    })
-
+  for (const { side, signups, white } of sides) {
     post<EntryRequest>(`/koru/mobile/${white}/selectUserTeamWhite`, ({ user, body }) => whiteTeamsOf(user, body.attrId))
 
     post<EntryRequest>(`/koru/mobile/${signups}/checkSignup`, ({ user, body }) =>

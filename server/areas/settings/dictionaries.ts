@@ -21,6 +21,8 @@ const names = {
   gender: { Female: '女', Male: '男' },
   teamIdentityLevel: { 1: '领队', 2: '副领队', 3: '主教练', 4: '助理教练', 5: '球员' },
   playerCardType: { 1: '晋级测试', 2: '挑战赛', 3: '少年3x3' },
+  qxGoodsCategory: { 1: '个人赛', 2: '团队赛' },
+  qxGoodsType: { 1: '挑战赛', 3: '少年3x3' },
   challengeStatus: { 4: '未开始', 5: '报名中', 7: '报名截止', 8: '进行中', 9: '已结束' },
   merchIdentityType: { 1: '认证机构', 2: '青训赛事举办方' },
   userAccIdentityType: { 1: '球员', 2: '教练员', 3: '考官', 4: '裁判员', 5: '篮球机构', 6: '球迷' },

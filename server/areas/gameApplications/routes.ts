@@ -1,0 +1,44 @@
+import { area } from '../../core/area'
+import { refuse, told } from '../../core/envelope'
+import { textOf } from '../../core/forms'
+import { decide, isReviewer, type Decision } from '../../world/applications'
+import { gameDetail } from '../../world/game-records'
+import { competitionApplications, gameApplicationRecord, youthGameApplications } from '../../world/gameApplications'
+import { competitions, isYouth, youthGames, type GameEvent } from '../../world/games'
+import { dictionaries } from '../settings/dictionaries'
+
+const sides = [
+  { path: '/koru/mobile/ththGoodsInfo', events: competitions, applications: competitionApplications },
+  { path: '/koru/mobile/qxGoodsInfo', events: youthGames, applications: youthGameApplications },
+]
+
+/** The level that a decision names, on the event's own scale. Only a youth game may go without one. */
+function readLevel(event: GameEvent, given: unknown) {
+  const level = textOf(given) || event.goodsLevel
+  const scale = !isYouth(event) ? 'goodsLevel' : event.goodsType === '3' ? 'ththLevel' : 'qxGoodsLevel'
+  const isValid = level ? dictionaries[scale]!.some(({ dictValue }) => dictValue === level) : isYouth(event)
+  return isValid ? level : refuse('请选择赛事级别')
+}
+
+export default area(({ get, post }) => {
+  for (const { path, events, applications } of sides) {
+    // By its `goodsId` the event, which is for everyone once it is approved; by the application's `id` that as well.
+    get(`${path}/detail/:key`, (call) => {
+      const { key } = call.params
+      const event = events.find(({ goodsId }) => goodsId === key)
+      if (event) return gameDetail(event)
+      const found = applications.all.find(({ id, form }) => id === key || form.goodsId === key)
+      const maySee = found && (found.applicant === call.visitor || isReviewer(call.visitor, found.kind))
+      if (!maySee) refuse('该赛事不存在')
+      return found.id === key ? gameApplicationRecord(found) : gameDetail(found.form)
+    })
+
+    post<Decision & { id: string; goodsLevel: string }>(`${path}/audit`, ({ user, body }) => {
+      const application = applications.shownTo(user, body.id)
+      const goodsLevel = readLevel(application.form, body.goodsLevel)
+      decide(user, application, body)
+      application.form.goodsLevel = goodsLevel
+      return told('审核成功', true)
+    })
+  }
+})
