@@ -5,10 +5,12 @@ import { applicationsFor, recordOf, type Application } from './applications'
 import { gameDetail } from './game-records'
 import { challenge, eachPays, game, games, isYouth, publishGame, teamPays, type GameEvent, type Series } from './games'
 import { applicationOfSite } from './siteApplications'
+import { regionOf } from './sites'
 import { venues } from './venues'
 
 const applicationsOf = (kind: 'competition' | 'youthGame', folder: string) =>
   applicationsFor<GameEvent>(kind, {
+    row: ({ form: { goodsName, merchName, areaCode } }) => ({ goodsName, merchName, ...regionOf(areaCode) }),
     // Nobody can sign up until it is approved, so its organiser gets a preview.
     page: ({ form: { goodsId }, auditStatus }) => ({
       url: `${folder}/competition/eventDetails${auditStatus === '2' ? '' : '?showBotBtn=false'}`,

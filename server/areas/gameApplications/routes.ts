@@ -1,7 +1,7 @@
 import { area } from '../../core/area'
-import { refuse, told } from '../../core/envelope'
+import { refuse } from '../../core/envelope'
 import { textOf } from '../../core/forms'
-import { decide, isReviewer, type Decision } from '../../world/applications'
+import { auditCall, isReviewer, type Application } from '../../world/applications'
 import { gameDetail } from '../../world/game-records'
 import { competitionApplications, gameApplicationRecord, youthGameApplications } from '../../world/gameApplications'
 import { competitions, isYouth, youthGames, type GameEvent } from '../../world/games'
@@ -12,12 +12,12 @@ const sides = [
   { path: '/koru/mobile/qxGoodsInfo', events: youthGames, applications: youthGameApplications },
 ]
 
-/** The level that a decision names, on the event's own scale. Only a youth game may go without one. */
-function readLevel(event: GameEvent, given: unknown) {
-  const level = textOf(given) || event.goodsLevel
+/** Takes the level that a decision names, on the event's own scale. Only a youth game may go without one. */
+function chooseLevel({ form: event }: Application<GameEvent>, body: { goodsLevel?: unknown }) {
+  const level = textOf(body.goodsLevel) || event.goodsLevel
   const scale = !isYouth(event) ? 'goodsLevel' : event.goodsType === '3' ? 'ththLevel' : 'qxGoodsLevel'
   const isValid = level ? dictionaries[scale]!.some(({ dictValue }) => dictValue === level) : isYouth(event)
-  return isValid ? level : refuse('请选择赛事级别')
+  event.goodsLevel = isValid ? level : refuse('请选择赛事级别')
 }
 
 export default area(({ get, post }) => {
@@ -33,12 +33,6 @@ export default area(({ get, post }) => {
       return found.id === key ? gameApplicationRecord(found) : gameDetail(found.form)
     })
 
-    post<Decision & { id: string; goodsLevel: string }>(`${path}/audit`, ({ user, body }) => {
-      const application = applications.shownTo(user, body.id)
-      const goodsLevel = readLevel(application.form, body.goodsLevel)
-      decide(user, application, body)
-      application.form.goodsLevel = goodsLevel
-      return told('审核成功', true)
-    })
+    post(`${path}/audit`, auditCall(applications, chooseLevel))
   }
 })

@@ -5,7 +5,7 @@ import { entryOf, levelsHeld, roundRights, roundRules } from '../../../src/pages
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
-import { isReviewer } from '../../world/applications'
+import { auditCall, isReviewer } from '../../world/applications'
 import { groupsOf } from '../../world/levelApplications'
 import { identitiesOf, people, type Person } from '../../world/people'
 import { applicationOfSite } from '../../world/siteApplications'
@@ -70,6 +70,8 @@ export default area(({ get, post }) => {
     checkRight(user, body.id ? roundRights.update : roundRights.add)
     return told('提交成功', testApplications.submit(user, readForm(testingSite(user), body), body.id).id)
   })
+
+  post(`${path}/audit`, auditCall(testApplications))
 
   get(`${path}/repeal/:id`, ({ user, params }) => {
     checkRight(user, roundRights.revoke)
