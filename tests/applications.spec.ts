@@ -2,7 +2,7 @@ import type { SiteApplication } from '@/records/applications'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { pick, sent } from './support/forms'
-import { newMember, signIn } from './support/people'
+import { applyAsSite, newMember, signIn } from './support/people'
 import { expect, test } from './test'
 
 const HOME = '/pages/index/index'
@@ -26,17 +26,6 @@ async function upload(app: App, label: string, count = 1) {
   const pictures = await Promise.all(Array.from({ length: count }, (_, at) => plain(`${at}.jpg`, 120, 90)))
   await choose(app, place.getByRole('button', { name: '点击上传' }).first(), '从手机相册选择', pictures)
   await expect(shown).toHaveCount(before + count)
-}
-
-/** Sends a site application with the papers of a sample. */
-async function applyAsSite(app: App, as: string) {
-  const sample = await app.call<SiteApplication>('13800000004', 'GET', `${sites}/detail/S1001`)
-  return app.call<string>(as, 'POST', `${sites}/apply`, {
-    ...sample,
-    id: '',
-    merchName: '青海湖球馆',
-    areaCode: '630102',
-  })
 }
 
 test('a member applies as coach, revokes and applies again', async ({ app, page }) => {

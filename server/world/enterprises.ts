@@ -52,6 +52,6 @@ samples.forEach(([applicant, entName, entShortName, state, daysAgo, note], at) =
     ...{ operatorFrontUrl: corIdFrontUrl, operatorBackUrl: corIdBackUrl },
     proveUrl: `/files/sample/certificate/${30 + at}.jpg`,
   }
-  const application = enterpriseApplications.sample({ applicant, form, state, daysAgo, note })
+  const application = enterpriseApplications.sample({ applicant, form, state, daysAgo, note, id: `EA${at + 1}` })
   if (state === '2') makeEnterprise(application)
 })

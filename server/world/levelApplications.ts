@@ -45,7 +45,8 @@ for (const [at, [merchNo, state, note]] of samples.entries()) {
     voucherUrl: paid ? '/files/sample/certificate/31.jpg' : '',
     effectStatus: paid ? '1' : '0',
   }
-  levelApplications.sample({ applicant: applicationOfSite(merchNo).applicant, form, state, note, daysAgo: at + 2 })
+  const { applicant } = applicationOfSite(merchNo)
+  levelApplications.sample({ applicant, form, state, note, daysAgo: at + 2, id: `LA${at + 1}` })
   if (state === '2') hold(form)
 }
 

@@ -1,4 +1,4 @@
-import type { SiteForm } from '@/records/applications'
+import type { PromotionRegion, SiteForm } from '@/records/applications'
 import type { AuditStatus } from '@/records/audit'
 import { pick } from '../core/lists'
 import { newApplicant, papersOf } from './applicants'
@@ -10,6 +10,14 @@ const introductions = [
   '坚持“先做人，再打球”，常年承办晋级测试、挑战赛和3X3赛事。\n场馆配有体能训练区、更衣室和家长休息区，周末及寒暑假全天开放。',
   '由退役职业球员创办，在训学员六百余人，与周边十余所中小学共建校队，多次获得市级青少年联赛前三名。',
 ]
+
+/** In the order of the first digit of their districts' codes. */
+export const promotionRegions: PromotionRegion[] = ['华北', '东北', '华东', '中南', '西南', '西北'].map((name, at) => ({
+  regionNo: `R0${at + 1}`,
+  regionName: `${name}区推广中心`,
+}))
+
+const regionNoOf = (areaCode: string) => `R0${areaCode[0]}`
 
 type Place = Pick<Site, 'merchNo' | 'merchName' | 'areaCode' | 'detailAddr'>
 
@@ -31,6 +39,7 @@ function formOf(applicant: Person, { merchNo, merchName, areaCode, detailAddr }:
     introduction: merchName + pick(introductions, number),
     identityLevelGroup: merchNo && (number % 3 === 2 ? '1,2' : '1'),
     recChnMerchNo: ['', 'C1001', '', 'C1002', 'C1001'][number % 5]!,
+    regionNo: merchNo && regionNoOf(areaCode),
   }
 }
 
@@ -49,6 +58,16 @@ export const sitesInForce = sites.map((site, number) => {
     id: site.merchNo.replace('M', 'S'),
     isKnown: Boolean(phone),
   }
+})
+
+/** Once in force, and since taken out of the directory. Each is the older site of someone who still runs one. */
+export const suspendedSites = [
+  { merchNo: 'M8503', merchName: '大连金石滩海滨球场', areaCode: '210213', detailAddr: '金石路65号', owner: 'S8502' },
+  { merchNo: 'M6004', merchName: '襄阳汉江篮球馆', areaCode: '420602', detailAddr: '滨江路21号', owner: 'S6003' },
+].map((place, at) => {
+  const { applicant } = sitesInForce.find(({ id }) => id === place.owner)!
+  const form = formOf(applicant, place, 75 + at * 5)
+  return { applicant, form, state: '6' as const, daysAgo: 300 + at * 120, id: place.merchNo.replace('M', 'S') }
 })
 
 type Row = [merchName: string, areaCode: string, detailAddr: string, state: AuditStatus, note?: string, phone?: string]
@@ -76,7 +95,9 @@ const rows: Row[] = [
 export const sitesToBe = rows.map(([merchName, areaCode, detailAddr, state, note, phone], at) => {
   const applicant = phone ? personFor(phone) : newApplicant(areaCode)
   const form = formOf(applicant, { merchNo: '', merchName, areaCode, detailAddr }, 60 + at)
-  return { applicant, form: { ...form, recChnMerchNo: at % 4 === 3 ? '' : 'C1001' }, state, note, daysAgo: at + 1 }
+  form.recChnMerchNo = at % 4 === 3 ? '' : 'C1001'
+  if (state === '1' || state === '3') form.regionNo = regionNoOf(areaCode)
+  return { applicant, form, state, note, daysAgo: at + 1, id: `SA${at + 1}` }
 })
 
 const founder = personFor('13800000012')

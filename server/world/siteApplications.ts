@@ -1,11 +1,14 @@
+import dayjs from 'dayjs'
 import type { PublicSite, SiteApplication, SiteForm } from '@/records/applications'
 import { refuse } from '../core/envelope'
 import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
+import { timeText } from './calendar'
 import { groupNames } from './params'
 import type { Person } from './people'
 import { orgCode, rights } from './sample-people'
-import { sitesInForce, sitesToBe, unpaidSite } from './sample-sites'
+import { promotionRegions, sitesInForce, sitesToBe, suspendedSites, unpaidSite } from './sample-sites'
 import { addSite, regionOf, siteOf } from './sites'
+import { isOrganisationStaff } from './staff'
 
 /** Whoever applied for a site runs its office, unless they work in one already. */
 function appoint(person: Person, { merchNo, merchName }: SiteForm) {
@@ -38,6 +41,7 @@ for (const { isKnown, ...sample } of sitesInForce) {
   siteApplications.sample(sample)
   if (!isKnown) appoint(sample.applicant, sample.form)
 }
+suspendedSites.forEach(siteApplications.sample)
 sitesToBe.forEach(siteApplications.sample)
 siteApplications.sample({ ...unpaidSite, state: '2' })
 appoint(unpaidSite.applicant, unpaidSite.form)
@@ -46,23 +50,42 @@ appoint(unpaidSite.applicant, unpaidSite.form)
 export const applicationOfSite = (merchNo: string | undefined) =>
   siteApplications.all.find(({ form }) => merchNo && form.merchNo === merchNo) ?? refuse('站点不存在')
 
+/** Whether an approved site is in force and in service, and since when. */
+export function standingOf({ form: { merchNo }, history }: Application<SiteForm>) {
+  const site = siteOf(merchNo)
+  const isSuspended = suspendedSites.some(({ form }) => form.merchNo === merchNo)
+  const inForce = Boolean(site) || isSuspended
+  const lastAuditTime = merchNo && history.at(-1)!.createdTime
+  // The samples took up to three weeks over their contracts.
+  const sampleTime = () => timeText(dayjs(lastAuditTime).add(1 + (Number(merchNo.slice(1)) % 20), 'day'))
+  return {
+    lastAuditTime,
+    effectStatus: inForce ? '1' : '0',
+    effectTime: inForce ? (site?.since ?? sampleTime()) : '',
+    status: merchNo && (isSuspended ? '0' : '1'),
+  } satisfies Partial<PublicSite>
+}
+
 /** What anyone may know: nothing of the legal person, the papers or the review. */
-export function publicSite({ id, form, auditStatus, applyTime, history }: Application<SiteForm>): PublicSite {
+export function publicSite(application: Application<SiteForm>): PublicSite {
+  const { id, form, auditStatus, applyTime } = application
   const { merchNo, merchName, merchIdentityType, identityLevelGroup, areaCode, detailAddr } = form
   const { logoUrl, pitchUrl, videoUrl, introduction } = form
   return {
     ...{ id, orgCode, merchNo, merchName, merchIdentityType, identityLevelGroup, detailAddr, ...regionOf(areaCode) },
     ...{ logoUrl, pitchUrl, videoUrl, introduction, auditStatus, applyTime },
-    effectStatus: siteOf(merchNo) ? '1' : '0',
-    lastAuditTime: merchNo && history.at(-1)!.createdTime,
+    ...standingOf(application),
   }
 }
 
 /** The whole record, for those whom `knowsAllOf` names. */
 export function wholeSite(application: Application<SiteForm>): SiteApplication {
   const record = recordOf(application)
-  return { ...record, ...publicSite(application), contactsName: record.applyName, contactsTel: record.applyPhone }
+  return {
+    ...{ ...record, ...publicSite(application), contactsName: record.applyName, contactsTel: record.applyPhone },
+    regionName: promotionRegions.find(({ regionNo }) => regionNo === record.regionNo)?.regionName ?? '',
+  }
 }
 
 export const knowsAllOf = (person: Person | undefined, { applicant }: Application<SiteForm>) =>
-  person === applicant || isReviewer(person, 'site')
+  person !== undefined && (person === applicant || isOrganisationStaff(person) || isReviewer(person, 'site'))

@@ -2,6 +2,7 @@ import type { RegionFields } from '@/records/places'
 import { findRegion, loadRegionTable } from '../../src/common/regions'
 import { fieldsOfRows } from '../../src/common/regions/fields'
 import { textOf } from '../core/forms'
+import { timeText } from './calendar'
 
 /** The organisation's sites, known to every area. Areas add what only they need, by `merchNo`. */
 export interface Site extends RegionFields {
@@ -11,6 +12,8 @@ export interface Site extends RegionFields {
   /** Not known of a site that has just been approved. */
   longitude?: number
   latitude?: number
+  /** When it came into force, if that was since the start. */
+  since?: string
 }
 
 type Row = [
@@ -116,6 +119,6 @@ export const siteOf = (merchNo: string) => sites.find((each) => each.merchNo ===
 /** Takes an approved site into the directory, and gives its number. */
 export function addSite({ merchName, areaCode, detailAddr, ...site }: Site): string {
   const merchNo = site.merchNo || `M${9000 + sites.length}`
-  sites.push({ merchNo, merchName, ...regionOf(areaCode), detailAddr })
+  sites.push({ merchNo, merchName, ...regionOf(areaCode), detailAddr, since: timeText() })
   return merchNo
 }

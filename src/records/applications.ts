@@ -1,6 +1,6 @@
 import type { Audited } from './audit'
 import type { Certificate, Member } from './mine'
-import type { RegionFields } from './places'
+import type { RegionFields, SiteQuery } from './places'
 
 /** What enterprises and sites say of who stands behind them. */
 export interface LegalFields {
@@ -85,6 +85,13 @@ export interface SiteForm extends SiteFace, LegalFields {
   coachResumeUrl: string
   /** The recommender whose code led to the application. */
   recChnMerchNo: string
+  /** Its promotion region, which reviewers choose. */
+  regionNo?: string
+}
+
+export interface PromotionRegion {
+  regionNo: string
+  regionName: string
 }
 
 /** `koruExamMerchApply` as the public gets it. */
@@ -94,12 +101,27 @@ export interface PublicSite extends SiteFace, Pick<Audited, 'id' | 'auditStatus'
   effectStatus: '0' | '1'
   /** When it was approved. */
   lastAuditTime: string
+  effectTime: string
+  /** Once approved: "1" in service, "0" suspended. */
+  status: string
+}
+
+/** What the office asks of the approved sites. */
+export interface OfficeSiteQuery extends SiteQuery {
+  auditStatus: '2'
+  status: string
+  /** Newest first: "2" by approval, "1" by coming into force. */
+  orderByTime: string
+  /** Ranges of days: "2026-05-01~2026-05-31", open at one end as "2026-05-01" or "~2026-05-31". */
+  effectTime: string
+  lastAuditTime: string
 }
 
 /** `koruExamMerchApply` as its applicant and staff get it. */
 export interface SiteApplication extends SiteForm, PublicSite, Audited {
   contactsName: string
   contactsTel: string
+  regionName: string
 }
 
 export interface LevelForm {
@@ -114,6 +136,10 @@ export interface LevelForm {
 
 /** `koruExamMerchLevelApply` */
 export interface LevelApplication extends LevelForm, Audited {}
+
+export interface LevelDetail extends LevelApplication {
+  examMerchApply: SiteApplication
+}
 
 export interface SiteLevels {
   examMerchApply: SiteApplication

@@ -28,3 +28,10 @@ export async function managerOf(app: App, merchNo: string) {
   const path = `/koru/mobile/koruExamMerchApply/detail/${merchNo.replace('M', 'S')}`
   return (await app.call<{ applyPhone: string }>('13800000005', 'GET', path)).applyPhone
 }
+
+/** Sends a site application with the papers of a sample, and gives its id. */
+export async function applyAsSite(app: App, as: string, merchName = '青海湖球馆') {
+  const path = '/koru/mobile/koruExamMerchApply'
+  const sample = await app.call<object>('13800000004', 'GET', `${path}/detail/S1001`)
+  return app.call<string>(as, 'POST', `${path}/apply`, { ...sample, id: '', merchName, areaCode: '630102' })
+}

@@ -4,7 +4,7 @@ import { area } from '../../core/area'
 import { told } from '../../core/envelope'
 import { checked, textOf, textsOf } from '../../core/forms'
 import { refuseSecond } from '../../world/applicants'
-import { recordOf, type Application } from '../../world/applications'
+import { auditCall, recordOf, type Application } from '../../world/applications'
 import { enterpriseApplications, operatorFields } from '../../world/enterprises'
 import { regionOf } from '../../world/sites'
 
@@ -41,6 +41,8 @@ export default area(({ post }) => {
     // A member has one application, which is sent again.
     return told('提交成功', enterpriseApplications.submit(user, checked(form, enterpriseAccountRules), own[0]?.id).id)
   })
+
+  post(`${path}/audit`, auditCall(enterpriseApplications))
 
   post<{ id: string }>(`${path}/cancel`, ({ user, body }) =>
     told('撤回成功', enterpriseApplications.revoke(user, body.id).id),

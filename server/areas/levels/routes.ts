@@ -1,8 +1,8 @@
-import type { LevelApplication, SiteLevels } from '@/records/applications'
+import type { LevelApplication, LevelDetail, SiteLevels } from '@/records/applications'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { textsOf } from '../../core/forms'
-import { isWaiting, recordOf } from '../../world/applications'
+import { auditCall, isWaiting, recordOf } from '../../world/applications'
 import { groupsOf, levelApplications } from '../../world/levelApplications'
 import { findParam } from '../../world/params'
 import { applicationOfSite, knowsAllOf, wholeSite } from '../../world/siteApplications'
@@ -20,7 +20,7 @@ export default area(({ get, post }) => {
     return { examMerchApply: wholeSite(site), examMerchLevelApply: latest ? recordOf(latest) : null }
   })
 
-  get(`${path}/detail/:id`, ({ user, params }) => {
+  get(`${path}/detail/:id`, ({ user, params }): LevelDetail => {
     const application = levelApplications.shownTo(user, params.id)
     return { ...recordOf(application), examMerchApply: wholeSite(applicationOfSite(application.form.merchNo)) }
   })
@@ -36,6 +36,8 @@ export default area(({ get, post }) => {
     const sent = levelApplications.submit(user, { merchNo, applyLevelGroup, voucherUrl: '', effectStatus: '0' }, again)
     return told('提交成功', sent.id)
   })
+
+  post(`${path}/audit`, auditCall(levelApplications))
 
   get(`${path}/repeal/:id`, ({ user, params }) => told('撤销成功', levelApplications.revoke(user, params.id).id))
 

@@ -1,15 +1,17 @@
-import type { SiteApplication } from '@/records/applications'
+import type { OfficeSiteQuery, SiteApplication } from '@/records/applications'
 import type { SiteQuery } from '@/records/places'
 import { siteRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
 import { legalFields, refuseSecond } from '../../world/applicants'
-import { isReviewer } from '../../world/applications'
+import { auditCall, isReviewer } from '../../world/applications'
 import type { Person } from '../../world/people'
 import { recommenderOf } from '../../world/recommenders'
+import { promotionRegions } from '../../world/sample-sites'
 import { applicationOfSite, knowsAllOf, publicSite, siteApplications, wholeSite } from '../../world/siteApplications'
 import { liesIn, regionOf, sites } from '../../world/sites'
+import { approvedSites } from './query'
 
 const ownFields = [
   ...['merchIdentityType', 'merchName', 'detailAddr', 'introduction', 'recChnMerchNo'],
@@ -42,16 +44,26 @@ export default area(({ get, post }) => {
   post<SiteApplication>(`${path}/apply`, ({ user, body }) => {
     refuseSecond(siteApplications.of(user), '站点')
     const given = textsOf(body, [...ownFields, ...legalFields])
-    const form = checked({ ...given, ...regionOf(body.areaCode), merchNo: '', identityLevelGroup: '' }, siteRules)
+    const byReview = { merchNo: '', identityLevelGroup: '', regionNo: '' }
+    const form = checked({ ...given, ...regionOf(body.areaCode), ...byReview }, siteRules)
     if (form.recChnMerchNo && !recommenderOf(form.recChnMerchNo)) refuse('该推荐方不存在或已停用')
     return told('提交成功', siteApplications.submit(user, form, body.id).id)
   })
 
   get(`${path}/repeal/:id`, ({ user, params }) => told('撤销成功', siteApplications.revoke(user, params.id).id))
 
-  post<SiteQuery & { recChnMerchNo: string }>(`${path}/list`, (call) => {
+  post(
+    `${path}/audit`,
+    auditCall(siteApplications, ({ form }, { regionNo }, passes) => {
+      if (!passes) return
+      form.regionNo = promotionRegions.find((each) => each.regionNo === regionNo)?.regionNo ?? refuse('请选择所属区推')
+    }),
+  )
+
+  post<OfficeSiteQuery & { recChnMerchNo: string }>(`${path}/list`, (call) => {
     const { body } = call
     if (body.recChnMerchNo) return paged(recommendedBy(call.user, body.recChnMerchNo).map(publicSite), body)
+    if (body.auditStatus === '2') return paged(approvedSites(call.user, body), body)
     const ownOnly = body.userType === '3' && body.merchNo
     const found = sites.filter(
       (site) =>
@@ -61,6 +73,10 @@ export default area(({ get, post }) => {
     )
     return paged(recordsOf(found), body)
   })
+
+  post('/koru/mobile/koruRegionPromotion/list', ({ user }) =>
+    isReviewer(user, 'site') ? promotionRegions : refuse('您暂无权限'),
+  )
 
   post<SiteQuery>(`${path}/queryEffectExamList`, ({ body }) => recordsOf(sites.filter((site) => liesIn(site, body))))
 })

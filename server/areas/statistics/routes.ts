@@ -10,8 +10,7 @@ import { mayTake, reviews } from '../../world/reviews'
 import { adultPlayers, rollOf } from '../../world/roll'
 import { amountOf, deliveries, sellsFor, type Part } from '../../world/shop-orders'
 import { signupOrders, signups } from '../../world/signups'
-import { siteApplications } from '../../world/siteApplications'
-import { siteOf } from '../../world/sites'
+import { siteApplications, standingOf } from '../../world/siteApplications'
 import { isOrganisationStaff, siteInView } from '../../world/staff'
 import { isEntered, playersIn, teams } from '../../world/teams'
 import { testsAndTrainings } from '../../world/tests'
@@ -46,7 +45,7 @@ const waitingItems = (user: Person): WaitingItems => ({
 })
 
 function siteFigures(): BasicData['merchMap'] {
-  const inForce = siteApplications.all.filter(({ form }) => siteOf(form.merchNo))
+  const inForce = siteApplications.all.filter((each) => standingOf(each).effectStatus === '1')
   const added = countOf(inForce.map(({ history }) => history.at(-1)!.createdTime))
   const notEffectMerch =
     siteApplications.all.filter((each) => isWaiting(each) || each.form.merchNo).length - inForce.length

@@ -23,6 +23,8 @@ interface PictureRow extends Labelled {
   shape?: PictureShape
   /** The fields hold videos. */
   videos?: boolean
+  /** A tap shows that picture alone, not the others of the row with it. */
+  apart?: boolean
 }
 
 /** A row of a `RecordCard`. */
