@@ -1,5 +1,5 @@
 import { signIn } from './support/people'
-import { test } from './test'
+import { expect, test } from './test'
 
 test("a visitor on a list of a member's own signs in there, and gets its rows and counts", async ({ app }) => {
   await app.start({ at: '/pages_A/vivew/order/orderList' })
@@ -23,9 +23,23 @@ test("a page that is opened without its opener's record says so", async ({ app }
   await app.shows('暂无数据')
 })
 
-test('a visitor on the personal information signs in there, and gets the record', async ({ app }) => {
-  await app.start({ at: '/pages_A/vivew/information/information_gr' })
+for (const [page, shows] of [
+  ['information/information_gr', '绑定手机号：13800000008'],
+  ['information/information_sz', '138****0008'],
+  ['settingMage/settingMagemodifyPhone', '138****0008'],
+] as const)
+  test(`a visitor on ${page} signs in there, and gets the record`, async ({ app }) => {
+    await app.start({ at: `/pages_A/vivew/${page}` })
+    await app.tap('去登录')
+    await signIn(app, '13800000008')
+    await app.shows(shows)
+  })
+
+test('dictionaries that failed at the first launch come with the next page', async ({ app }) => {
+  await app.fault({ path: '/system/mobile/dict/getAllNew', kind: 'refuse', msg: '字典维护中' })
+  await app.start({ at: '/pages_A/vivew/order/orderList' })
+  await app.says('字典维护中')
+  await app.desk('DELETE', 'faults')
   await app.tap('去登录')
-  await signIn(app, '13800000008')
-  await app.shows('绑定手机号：13800000008')
+  await expect.poll(() => app.stored('textList')).toHaveProperty('sex')
 })

@@ -2,7 +2,7 @@ import type { Campus, CampusQuery, CampusRecord, OfficeCampusQuery } from '@/rec
 import { campusRights, campusRules } from '../../../src/pages_A/components/office/places/rules'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { fits } from '../../core/filters'
+import { fits, mentions } from '../../core/filters'
 import { checked, textOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import { timeText } from '../../world/calendar'
@@ -23,8 +23,8 @@ const search = (site: string, query: OfficeCampusQuery) =>
       fits(site, campus.merchNo) &&
       fits(textOf(query.status), campus.status) &&
       liesIn(campus, query) &&
-      campus.merchSubName.includes(textOf(query.merchSubName)) &&
-      [campus.merchSubName, campus.merchName].some((name) => name.includes(textOf(query.queryKeyWord))),
+      mentions(query.merchSubName, campus.merchSubName) &&
+      mentions(query.queryKeyWord, campus.merchSubName, campus.merchName),
   )
 
 function readFields(body: Partial<CampusRecord>): CampusFields {

@@ -1,6 +1,7 @@
 import type { DirectoryQuery, MemberCertificate, SiteMember } from '@/records/directory'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
+import { mentions } from '../../core/filters'
 import { textOf } from '../../core/forms'
 import { certificates } from '../../world/certificates'
 import { identitiesOf, people, type Person } from '../../world/people'
@@ -15,7 +16,7 @@ const teaching = () => people.filter((person) => person.merchNo && rolesOf(perso
 
 function find({ provice, cityCode, merchName, isReal }: Partial<DirectoryQuery>): Site[] {
   const matches = (site: Site) =>
-    liesIn(site, { provinceCode: provice, cityCode }) && site.merchName.includes(merchName ?? '')
+    liesIn(site, { provinceCode: provice, cityCode }) && mentions(merchName, site.merchName)
   if (isReal !== 0) return sites.filter(matches)
   // Recommended are the other sites of the same province.
   const provinceCode = provice || (cityCode && `${textOf(cityCode).slice(0, 2)}0000`)

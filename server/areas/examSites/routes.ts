@@ -2,7 +2,7 @@ import type { ExamSite, ExamSiteFields, ExamSiteQuery } from '@/records/examSite
 import { examSiteRights, examSiteRules } from '../../../src/pages_A/components/office/places/rules'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { fits } from '../../core/filters'
+import { fits, mentions } from '../../core/filters'
 import { checked, textOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import type { Person } from '../../world/people'
@@ -29,9 +29,8 @@ const path = '/koru/mobile/koruExamSite'
 export default area(({ get, post }) => {
   post<ExamSiteQuery>(`${path}/pageList`, ({ user, body }) => {
     const site = siteInView(user)
-    const name = textOf(body.siteName)
     return paged(
-      examSites.filter(({ merchNo, siteName }) => fits(site, merchNo) && siteName.includes(name)),
+      examSites.filter(({ merchNo, siteName }) => fits(site, merchNo) && mentions(body.siteName, siteName)),
       body,
     )
   })

@@ -2,6 +2,7 @@ import type { SchoolQuery } from '@/records/places'
 import { area } from '../../core/area'
 import { countries } from './countries'
 import { schools } from './schools'
+import { mentions } from '../../core/filters'
 import { liesIn } from '../../world/sites'
 
 export default area(({ get, post }) => {
@@ -12,7 +13,7 @@ export default area(({ get, post }) => {
       .filter(
         ({ areaCode, schoolName, schoolType }) =>
           liesIn({ areaCode }, body) &&
-          schoolName.includes(body.schoolName ?? '') &&
+          mentions(body.schoolName, schoolName) &&
           (!body.schoolType || schoolType === body.schoolType),
       )
       .map(({ areaCode: _, schoolType: __, ...school }) => school)

@@ -2,7 +2,7 @@ import type { PageQuery } from '@/records/envelope'
 import type { EventCopy, PlayerCopy, RankingQuery } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { mentions } from '../../core/filters'
 import { isYouth } from '../../world/games'
 import { outsideEvents, outsidePlayer } from '../../world/outside-players'
 import { pointKinds, rankedPlayer, youthKinds } from '../../world/points'
@@ -24,9 +24,8 @@ function playerOf({ userId, registerUserId }: Partial<PlayerQuery>) {
 
 /** Those who are found keep their places in the whole country. */
 function search(kinds: number[], query: Partial<RankingQuery>) {
-  const term = textOf(query.userName)
   return paged(
-    playerRanks(kinds).filter(({ userName }) => userName?.includes(term)),
+    playerRanks(kinds).filter(({ userName }) => mentions(query.userName, userName ?? '')),
     query,
   )
 }

@@ -8,7 +8,7 @@ import type {
 } from '@/records/recommendations'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { fits } from '../../core/filters'
+import { fits, mentions } from '../../core/filters'
 import { drawPoster } from '../../files/poster'
 import { select } from '../../world/calendar'
 import type { Person } from '../../world/people'
@@ -56,7 +56,7 @@ export default area(({ post }) => {
       (goods) =>
         fits(body.goodsId, goods.goodsId) &&
         fits(body.provinceCode, goods.provinceCode) &&
-        goods.goodsShortName.includes(body.queryKeyWord ?? ''),
+        mentions(body.queryKeyWord, goods.goodsShortName),
     )
     return paged(select(found.map(goodsRow), body), body)
   })

@@ -3,7 +3,8 @@ import type { PageQuery } from '@/records/envelope'
 import { recommenderRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
-import { checked, textOf, textsOf } from '../../core/forms'
+import { mentions } from '../../core/filters'
+import { checked, textsOf } from '../../core/forms'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { recommenderApplications, recommenderOf, recommenderRecord, recommenders } from '../../world/recommenders'
 import { regionOf } from '../../world/sites'
@@ -17,7 +18,7 @@ export default area(({ get, post }) => {
   post<PageQuery & { keyWords: string }>(`${path}/list`, ({ user, body }) => {
     if (!isOrganisationStaff(user)) refuse('您暂无权限')
     const found = recommenders()
-      .filter(({ form }) => form.merchName.includes(textOf(body.keyWords)))
+      .filter(({ form }) => mentions(body.keyWords, form.merchName))
       .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
     return pagedAs(found, body, recommenderRecord)
   })

@@ -3,6 +3,7 @@ import type { SiteQuery } from '@/records/places'
 import { siteRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
+import { mentions } from '../../core/filters'
 import { checked, textsOf } from '../../core/forms'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall, isReviewer } from '../../world/applications'
@@ -67,9 +68,7 @@ export default area(({ get, post }) => {
     const ownOnly = body.userType === '3' && body.merchNo
     const found = sites.filter(
       (site) =>
-        liesIn(site, body) &&
-        site.merchName.includes(body.merchName ?? '') &&
-        (!ownOnly || site.merchNo === body.merchNo),
+        liesIn(site, body) && mentions(body.merchName, site.merchName) && (!ownOnly || site.merchNo === body.merchNo),
     )
     return paged(recordsOf(found), body)
   })

@@ -10,6 +10,9 @@ import { $H, common, RequestFailed, whenLoginEnds, type RequestOptions } from '.
 
 export const LOGIN_PAGE = '/pages/login/login-App'
 
+/** Whose link brought the user here; logins and orders name them. */
+export const recommender = () => readStored('recommendUserId') ?? ''
+
 /** What pages compare, show and edit. The other fields go back to the server as they came. */
 const userTexts = [
   'registerUserId',
@@ -72,7 +75,7 @@ const smsLogin = (phone: string, verifyCode: string): LoginRequest => ({
   registrationType,
   verifyCode,
   orgCode: common.orgCode,
-  recommendUserId: readStored('recommendUserId') ?? '',
+  recommendUserId: recommender(),
   lastLoginCityCode: lastLoginCityCode(),
 })
 
@@ -85,7 +88,7 @@ const openidLogin = (openid: string): LoginRequest => ({
   registrationType: '2',
   verifyCode: '',
   orgCode: common.orgCode,
-  recommendUserId: readStored('recommendUserId') ?? '',
+  recommendUserId: recommender(),
   lastLoginCityCode: lastLoginCityCode(),
 })
 

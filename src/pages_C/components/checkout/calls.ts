@@ -1,4 +1,5 @@
 import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { recommender } from '@/common/lib/session'
 import { unitPrice } from '@/components/shop/rules'
 import { readStored } from '@/platform/phone/storage'
 import type { DeliveryAddress } from '@/records/addresses'
@@ -73,7 +74,7 @@ export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
     orderInfo: JSON.stringify(lines),
     receiveId: address?.id,
     registerUserId: buyerId(),
-    recommendUserId: readStored('recommendUserId') ?? '',
+    recommendUserId: recommender(),
     ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt }),
   }
   return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form)

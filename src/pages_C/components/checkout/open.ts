@@ -1,5 +1,5 @@
+import { recommender } from '@/common/lib/session'
 import { navigateTo } from '@/platform/pages'
-import { readStored } from '@/platform/phone/storage'
 import type { GoodsToBuy } from '@/records/goods'
 
 declare module '@/platform/pages/types' {
@@ -10,7 +10,7 @@ declare module '@/platform/pages/types' {
 
 /** Opens the checkout with these lines, from a goods page ("shop") or from the cart. */
 export async function openCheckout(type: 'shop' | 'cart', lines: GoodsToBuy[]): Promise<void> {
-  const query = { type, recommendUserId: readStored('recommendUserId') ?? '' }
+  const query = { type, recommendUserId: recommender() }
   const checkout = await navigateTo('/pages_C/vivew/shopping/shoppingPay/shoppingPay', query)
   checkout.emit('goodsPlace', lines)
 }
