@@ -20,6 +20,19 @@ const choices = (parent: string, names: Record<string, string>): SysParam[] =>
 
 const minutes = (count: number) => ({ value1: String(count * 60_000) })
 
+/** How long a member card is valid, or how much longer: each name with its months. */
+const validities = (paramCode: string, paramName: string, months: Record<string, number>) =>
+  param(paramCode, paramName, {
+    children: Object.entries(months).map(([value1, count]) =>
+      param(`${paramCode}_${count}`, value1, { value1, value2: String(count) }),
+    ),
+  })
+
+/** The card desk's quick amounts for counted cards, those of days and amount cards. */
+const quickAmounts = (times: string, days: string, yuan: string) => ({
+  value1: JSON.stringify({ 1: times, 2: days, 3: yuan }),
+})
+
 const settings = ensureSettings()
 
 const posterTemplates = ['001', '002', '003'].map((modelId, at) => ({
@@ -155,6 +168,11 @@ const params: readonly SysParam[] = [
   param('clothingSize', '衣服尺码', {
     children: [param('clothingSize_1', '通用尺码表', { value3: generalSizes })],
   }),
+  param('etChargeDefaultList', '发卡快捷充值量', quickAmounts('24,12,48,96', '30,60,90,365', '500,1000,2000,5000')),
+  param('etRechargeDefaultList', '快捷充值量', quickAmounts('12,24,48,96', '30,60,90,365', '200,500,1000,2000')),
+  param('etTradeDefaultList', '快捷消费量', quickAmounts('1,2,3,4', '1,2,7', '30,50,80,120')),
+  validities('createValidity', '发卡有效期', { 一年: 12, 半年: 6, 三个月: 3, 长期有效: 0 }),
+  validities('chargeValidity', '有效期延长', { 不延长: 0, 三个月: 3, 半年: 6, 一年: 12 }),
   param('servicePhone', '客服电话', { value1: '400-000-0303' }),
   param('playerMoment', '精彩瞬间海报模板', { value1: JSON.stringify(posterTemplates) }),
   param('rankQrCodeParam', '排行榜二维码', { value1: '1' }),

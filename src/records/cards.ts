@@ -106,3 +106,57 @@ export interface DeskSetting {
   busiType: DeskJob
   data: Maybe<DeskDefaults[]>
 }
+
+export interface CardCheckQuery {
+  /** The job: a number from the issue page, else a text. */
+  type: 1 | '2' | '3'
+  /** A phone number or a card number. */
+  paramCode: string
+  orgCode: string
+  merchNo: string
+  modelNo?: string
+}
+
+/** What a desk learns of a card that another site has issued. */
+export type OtherCard = Pick<MemberCard, 'cardNo' | 'merchName' | 'modelType' | 'remainingNum'>
+
+export interface CardCheck {
+  /** "0" no card, "1" one of this site, "2" only of other sites, "3" one that this site may not serve. */
+  flag: Coded
+  cards: Maybe<OtherCard[]>
+}
+
+export interface IssueForm extends Pick<CardLook, 'modelType' | 'merchNo' | 'orgCode'> {
+  cardModelNo: string
+  userName: string
+  userPhone: string
+  chargeNum: string
+  validity: string
+  tagNo: string
+  remark: string
+  cardPwd: ''
+  cardPwd1: ''
+}
+
+/** Who uses up what is debited. */
+export interface Consumer {
+  /** "1" the holder, "2" a member bound to the holder, "3" someone named by hand. */
+  consumerType: string
+  consumerUserId: string
+  consumerName: string
+}
+
+/** A recharge comes with `validity`, a debit with its consumer. */
+export interface TradeForm extends Partial<Consumer> {
+  id: string
+  merchNo: string
+  tradeNum: string
+  remark: string
+  validity?: string
+}
+
+export interface BoundMember {
+  userId: string
+  name: string
+  idPhotoUrl: Maybe<string>
+}

@@ -2,6 +2,7 @@ import type { PhoneChange } from '@/records/phone'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { textOf, textsOf } from '../../core/forms'
+import { cardsOf } from '../../world/cards'
 import { personByPhone, plainNumber } from '../../world/people'
 import { takeCode } from '../../core/sms'
 
@@ -35,6 +36,7 @@ export default area(({ post }) => {
     if (newMobileNo && personByPhone(newMobileNo) === user) return told('手机号修改成功', true)
     checkChange(token, newMobileNo)
     takeCode(newMobileNo, verifyCode)
+    for (const card of cardsOf(user.phoneNumber)) card.userPhone = plainNumber(newMobileNo)
     user.phoneNumber = plainNumber(newMobileNo)
     proved.delete(token)
     return told('手机号修改成功', true)

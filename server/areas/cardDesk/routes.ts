@@ -1,0 +1,121 @@
+import type { BoundMember, CardCheckQuery, DeskSetting, IssueForm, TradeForm } from '@/records/cards'
+import { maskPhone } from '../../../src/common/lib/text'
+import { $validate } from '../../../src/common/lib/validate'
+import { area } from '../../core/area'
+import { paged, pagedAs, refuse, told } from '../../core/envelope'
+import { fits } from '../../core/filters'
+import { rowsOf, textOf, textsOf } from '../../core/forms'
+import { cardRecord, cardsOf, debit, issue, modelRecord, models, recharge, tagsOf, type Card } from '../../world/cards'
+import { findParam } from '../../world/params'
+import { personByPhone, type Person } from '../../world/people'
+import { playersOf } from '../../world/players'
+import '../../world/sample-cards'
+import { ownSiteInForce, siteInView, worksFor } from '../../world/staff'
+import { cardsServed, cardToServe, checkCards } from './access'
+
+const settings = new Map<string, DeskSetting>()
+
+function monthsOf(choices: 'createValidity' | 'chargeValidity', validity: unknown): number {
+  const chosen = textOf(validity)
+  const isOffered = !chosen || findParam(choices)?.children.some(({ value2 }) => value2 === chosen)
+  return isOffered ? Number(chosen) : refuse('有效期有误')
+}
+
+const remarkOf = (remark: unknown) => textOf(remark).slice(0, 200)
+
+/** The organisation's staff book in the name of the card's own site. */
+const counterOf = (user: Person, { model }: Pick<Card, 'model'>) => ({
+  operUserName: user.name,
+  merchNo: siteInView(user, model.merchNo),
+})
+
+/** Another site's desk learns no more of the holder than it needs to tell whose card it is. */
+const deskRecord = (card: Card, user: Person) => ({
+  ...cardRecord(card, user),
+  ...(!worksFor(user, card.model.merchNo) && { userPhone: maskPhone(card.userPhone) }),
+})
+
+function membersOf(phone: string): BoundMember[] {
+  const holder = personByPhone(phone)
+  return holder ? playersOf(holder).map(({ userId, name, idPhotoUrl }) => ({ userId, name, idPhotoUrl })) : []
+}
+
+function consumerOf({ userPhone }: Card, form: Partial<TradeForm>): string {
+  const { consumerType, consumerUserId, consumerName } = textsOf(form, [
+    'consumerType',
+    'consumerUserId',
+    'consumerName',
+  ])
+  if (consumerType === '2')
+    return membersOf(userPhone).find(({ userId }) => userId === consumerUserId)?.name ?? refuse('该卡未绑定成员')
+  return consumerType === '3' ? consumerName.slice(0, 20) || refuse('请输入消费者名称') : ''
+}
+
+export default area(({ post }) => {
+  post('/et/mobile/etCardModel/list', ({ user, body }) => {
+    const site = siteInView(user, textOf(body.merchNo))
+    const offered = models.filter(({ merchNo, status }) => fits(site, merchNo) && fits(textOf(body.status), status))
+    return pagedAs(offered, body, modelRecord)
+  })
+
+  post('/et/mobile/etTagInfo/list', ({ user, body }) => paged(tagsOf(siteInView(user, textOf(body.merchNo))), body))
+
+  post<DeskSetting>('/et/mobile/etCardSetting/querySetting', ({ user, body }) =>
+    settings.get(`${siteInView(user)}/${textOf(body.busiType)}`),
+  )
+
+  post<DeskSetting>('/et/mobile/etCardSetting/saveSetting', ({ user, body }) => {
+    const merchNo = siteInView(user)
+    const busiType = (['1', '2', '3'] as const).find((job) => job === textOf(body.busiType)) ?? refuse('业务类型有误')
+    const data = rowsOf(body.data).map((entry) => ({
+      ...textsOf(entry, ['modelNo', 'validity', 'chargeNum', 'tradeNum']),
+      default: textOf(entry.default) === '1' ? 1 : 0,
+    }))
+    settings.set(`${merchNo}/${busiType}`, { merchNo, busiType, data })
+    return true
+  })
+
+  post<CardCheckQuery>('/et/mobile/etCardInfo/cardCheck', ({ user, body }) =>
+    checkCards(user, textsOf(body, ['type', 'paramCode', 'modelNo'])),
+  )
+
+  post<CardCheckQuery>('/et/mobile/etCardInfo/getUserCards', ({ user, body }) =>
+    cardsServed(user, textsOf(body, ['type', 'paramCode'])).map((card) => deskRecord(card, user)),
+  )
+
+  post('/koru/mobile/commonUserMember/getUserMemberByPhone', ({ user, body }) => {
+    const phone = textOf(body.phone)
+    return cardsOf(phone).some(({ model }) => worksFor(user, model.merchNo)) ? membersOf(phone) : refuse('您暂无权限')
+  })
+
+  post<IssueForm>('/et/mobile/etCardInfo/save', ({ user, body }) => {
+    const { merchNo } = ownSiteInForce(user)
+    const { cardModelNo, userName, userPhone, tagNo } = textsOf(body, ['cardModelNo', 'userName', 'userPhone', 'tagNo'])
+    const model = models.find((each) => each.modelNo === cardModelNo && each.merchNo === merchNo)
+    if (model?.status !== '1') refuse('卡种不存在或已停用')
+    if (!$validate.isPhone(userPhone)) refuse('手机号格式有误')
+    if (!userName) refuse('请输入姓名')
+    if (cardsOf(userPhone).some((card) => card.model === model)) refuse('该会员已有此卡，请前往充值')
+    const wish = {
+      ...{ userPhone, userName: userName.slice(0, 10), remark: remarkOf(body.remark) },
+      tagNos: tagsOf(merchNo).some((tag) => tag.tagNo === tagNo) ? [tagNo] : [],
+      quantity: body.chargeNum,
+      months: monthsOf('createValidity', body.validity),
+    }
+    return told('发卡成功', cardRecord(issue(model, wish, counterOf(user, { model })), user))
+  })
+
+  post<TradeForm>('/et/mobile/etCardInfo/cardCharge', ({ user, body }) => {
+    const card = cardToServe(user, '2', body.id)
+    const months = monthsOf('chargeValidity', body.validity)
+    recharge(card, { quantity: body.tradeNum, months, remark: remarkOf(body.remark) }, counterOf(user, card))
+    return told('充值成功', deskRecord(card, user))
+  })
+
+  post<TradeForm>('/et/mobile/etCardInfo/cardConsume', ({ user, body }) => {
+    const card = cardToServe(user, '3', body.id)
+    const wish = { quantity: body.tradeNum, consumerName: consumerOf(card, body), remark: remarkOf(body.remark) }
+    debit(card, wish, counterOf(user, card))
+    return told('消费成功', deskRecord(card, user))
+  })
+})
