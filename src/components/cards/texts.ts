@@ -15,7 +15,7 @@ interface Typed {
 export const cardLabel = (dictionary: string, value: Code): string => $getDictName(dictionary, value, common.orgCode)
 
 /** The name of a type in a dictionary; nothing where it has none, since a bare code would read as part of an amount. */
-function nameOfType(dictionary: string, { modelType }: Typed) {
+export function nameOfType(dictionary: 'cardUnit' | 'etModelType', { modelType }: Typed): string {
   const name = cardLabel(dictionary, modelType)
   return isCode(modelType, name) ? '' : name
 }

@@ -1,0 +1,83 @@
+import { $validate } from '@/common/lib/validate'
+import { holdsAmount } from '@/components/cards/texts'
+import { navigateTo } from '@/platform/pages'
+import type { CardLook, DeskJob } from '@/records/cards'
+
+/** What a ticked box keeps for the next time. */
+export type Box = 'model' | 'validity' | 'amount'
+
+export interface Job {
+  busiType: DeskJob
+  /** The word on its button. */
+  action: string
+  amountName: string
+  path: string
+  page: string
+  /** The parameter with its quick amounts. */
+  quickAmounts: string
+  /** The parameter with its validity choices. */
+  validities?: string
+  /** Where its settings keep the amount. */
+  amountField: 'chargeNum' | 'tradeNum'
+  boxes: [Box, label: string][]
+}
+
+const folder = '/pages_A/vivew/mobileoffice/memberShipCard'
+
+export const issuing: Job = {
+  busiType: '1',
+  action: '发卡',
+  amountName: '充值量',
+  path: '/et/mobile/etCardInfo/save',
+  page: `${folder}/merchHairpin/merchHairpin`,
+  quickAmounts: 'etChargeDefaultList',
+  validities: 'createValidity',
+  amountField: 'chargeNum',
+  boxes: [
+    ['model', '本次卡种设为默认'],
+    ['validity', '本次有效期设为默认'],
+    ['amount', '本次充值量设为默认'],
+  ],
+}
+
+export const recharging: Job = {
+  busiType: '2',
+  action: '充值',
+  amountName: '充值量',
+  path: '/et/mobile/etCardInfo/cardCharge',
+  page: `${folder}/merchRecharge/merchRecharge`,
+  quickAmounts: 'etRechargeDefaultList',
+  validities: 'chargeValidity',
+  amountField: 'tradeNum',
+  boxes: [
+    ['amount', '本次充值设为默认'],
+    ['validity', '本次有效期延长时间设为默认'],
+  ],
+}
+
+export const consuming: Job = {
+  busiType: '3',
+  action: '消费',
+  amountName: '消费量',
+  path: '/et/mobile/etCardInfo/cardConsume',
+  page: `${folder}/merchConsumption/merchConsumption`,
+  quickAmounts: 'etTradeDefaultList',
+  amountField: 'tradeNum',
+  boxes: [['amount', '本次消费量设为默认']],
+}
+
+/** Opens a job's page for a phone number or a card number. */
+export const openJob = ({ page }: Job, paramCode: string) => navigateTo(page, { paramCode })
+
+/** A text as it was typed or tapped; the number 0 is a zero that nobody has entered. */
+export type Amount = string | 0
+
+/** What is wrong with an amount, if anything. A card may be issued empty or only extended, but no debit is of nothing. */
+export function amountFault(job: Job, card: Pick<CardLook, 'modelType'>, amount: Amount): string | undefined {
+  const name = job.amountName
+  const isDebit = job.busiType === '3'
+  if (!amount) return `请输入${name}`
+  if (amount === '0' && !isDebit) return undefined
+  if (!holdsAmount(card)) return $validate.isInt(amount) ? undefined : `${name}请输入正整数`
+  return $validate.isNum(amount) && (!isDebit || Number(amount) > 0) ? undefined : `${name}输入格式有误`
+}
