@@ -70,10 +70,11 @@ export function applyForRefund(order: Order, reason: Reason) {
   return refunds.submit(order.buyer, { ...reason, order })
 }
 
-/** A refund of the past: "0" and "1" wait, "2" has been paid back, "3" and "4" were rejected. */
+/** A refund of the past: "0" and "1" wait, "2" has been paid back, "3" and "4" were rejected. "KO1" gets "RF1". */
 export function sampleRefund(order: Order, state: AuditStatus, refundAuditInfo = '时间与学校活动冲突，无法参加。') {
   const note = state === '3' || state === '4' ? '服装已发放，请联系站点退回后再申请。' : ''
   const refundAuditImg = JSON.stringify([{ name: '1.jpg', url: '/files/sample/certificate/9.jpg' }])
   if (state === '2') payBack(order, order.lastPayTime)
-  return refunds.sample({ applicant: order.buyer, form: { order, refundAuditInfo, refundAuditImg }, state, note })
+  const id = order.orderId.replace('KO', 'RF')
+  return refunds.sample({ applicant: order.buyer, form: { order, refundAuditInfo, refundAuditImg }, state, note, id })
 }

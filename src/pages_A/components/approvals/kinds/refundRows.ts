@@ -1,0 +1,51 @@
+import { isCode } from '@/common/lib/codes'
+import { slashTime } from '@/common/lib/time'
+import type { Order, OrderCategory, OrderedSignup } from '@/records/orders'
+import type { RecordRow } from '../../office/record'
+
+const categorySet: Partial<Record<OrderCategory, string>> = {
+  0: '测试名称',
+  1: '培训名称',
+  2: '3x3名称',
+  3: '课程名称',
+  4: '赛事名称',
+}
+
+const personRows = (signup: OrderedSignup, { countryName }: Order): RecordRow[] => [
+  { label: '姓名', value: signup.realName },
+  { label: '姓名拼音', value: signup.nameSpell },
+  { label: '性别', value: isCode(signup.sex, 1) ? '男' : '女' },
+  { label: '国家或地区', value: countryName },
+  { label: '证件号', value: signup.idCard },
+]
+
+const teamRows = ({ teamName, teamLogo }: OrderedSignup): RecordRow[] => [
+  { label: '球队/球员名称', value: teamName },
+  { label: 'LOGO头像', pictures: teamLogo, optional: true },
+]
+
+/** What the order was for. Without a sign-up, as for a course, only its line can tell. */
+export function signupRows(order: Order, finished: boolean): RecordRow[] {
+  const signup = order.signupInfo ?? order.qxSignupInfo ?? order.ththTeamSignupInfo
+  const name = {
+    label: categorySet[order.category] ?? '',
+    value: signup?.goodsName || order.goodsAttrOrders?.[0]?.goodsName,
+  }
+  if (!signup) return [name]
+  const { identityLevelName, attrName, createdTime } = signup
+  return [
+    name,
+    { label: '级别', value: identityLevelName && ((finished && attrName) || identityLevelName), optional: true },
+    { label: '报名时间', value: slashTime(createdTime), optional: true },
+    ...(isCode(order.category, 0, 1) ? personRows(signup, order) : []),
+    ...(isCode(order.category, 4) ? teamRows(signup) : []),
+  ]
+}
+
+export const orderRows = (order: Order): RecordRow[] => [
+  { label: '订单编号', value: order.orderId },
+  { label: '订单金额', value: order.orderAmt },
+  { label: '优惠金额', value: order.discountAmt || '', optional: true },
+  { label: '支付金额', value: order.payAmt },
+  { label: '支付时间', value: slashTime(order.lastPayTime), optional: true },
+]
