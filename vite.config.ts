@@ -4,10 +4,10 @@ import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
+import { chunks } from './build/chunks.ts'
 import { packageLists } from './build/packageLists.ts'
 import { rpx } from './build/rpx.ts'
 import { standalone } from './build/standalone.ts'
-import { startChunk } from './build/startChunk.ts'
 import { vantIcons } from './build/vantIcons.ts'
 import { ensureSettings } from './build/settings.ts'
 
@@ -19,7 +19,7 @@ const vantStyles = readdirSync('node_modules/vant/es')
 
 export default defineConfig({
   plugins: [
-    vue({ template: { transformAssetUrls: false } }),
+    vue({ template: { transformAssetUrls: false }, features: { optionsAPI: false } }),
     vantIcons(),
     packageLists(),
     standalone(),
@@ -32,14 +32,9 @@ export default defineConfig({
   build: {
     target: 'es2022',
     rolldownOptions: {
-      output: {
-        codeSplitting: {
-          groups: [
-            { name: startChunk(), debugName: 'start' },
-            { name: 'home', test: /src\/components\/home\/modules\// },
-          ],
-        },
-      },
+      // A package's pages are one file by design; their `import()` keeps development quick.
+      checks: { ineffectiveDynamicImport: false },
+      output: { codeSplitting: { groups: chunks() } },
     },
   },
 })

@@ -1,17 +1,17 @@
 import type { Page, Request } from '@playwright/test'
 import { readFileSync } from 'node:fs'
+import { gzipSync } from 'node:zlib'
 import { expect, test } from './test'
 
 const filesOf = (name: string): string[] => JSON.parse(readFileSync('dist/packages.json', 'utf8'))[name]
 
-/** The app's files that were asked for, by how: "fetch" only keeps a file, "script" runs it. */
+/** The app's files that were fetched ahead, and how many of them at once. */
 function watchFiles(page: Page) {
-  const seen = { fetched: [] as string[], run: [] as string[], mostAtOnce: 0 }
+  const seen = { fetched: [] as string[], mostAtOnce: 0 }
   const underWay = new Set<Request>()
   page.on('response', (response) => underWay.delete(response.request()))
   page.on('request', (request) => {
     const file = new URL(request.url()).pathname.slice(1)
-    if (request.resourceType() === 'script') seen.run.push(file)
     if (request.resourceType() !== 'fetch' || !/^(assets\/|packages\.json)/.test(file)) return
     seen.fetched.push(file)
     seen.mostAtOnce = Math.max(seen.mostAtOnce, underWay.add(request).size)
@@ -19,21 +19,25 @@ function watchFiles(page: Page) {
   return seen
 }
 
+test('no package carries a large library, which its page has to load with import()', () => {
+  const files = ['pages', 'pages_A', 'pages_B', 'pages_C', 'pages_D'].flatMap(filesOf)
+  expect(files.filter((file) => gzipSync(readFileSync(`dist/${file}`)).length > 140_000)).toEqual([])
+})
+
 test.describe('on an ordinary line', () => {
   test.use({ saveData: false, expectedError: /ERR_INTERNET_DISCONNECTED/ })
 
-  test('the home tab fetches its packages gently and runs none; their pages then open without a network', async ({
+  test('the home tab fetches its packages one by one; their pages then open without a network', async ({
     app,
     page,
   }) => {
     test.slow()
     const seen = watchFiles(page)
     await app.start({ as: '13800000002' })
-    const wanted = [...new Set([...filesOf('pages'), ...filesOf('pages_A')])]
-    await expect.poll(() => seen.fetched.length, { timeout: 70_000 }).toBeGreaterThan(wanted.length)
-    expect(seen.fetched.toSorted()).toEqual(['packages.json', ...wanted].toSorted())
-    expect(seen.mostAtOnce).toBeLessThanOrEqual(2)
-    expect(seen.run.filter((file) => /\/(my|resume|settingMagelist)-/.test(file))).toEqual([])
+    await page.locator('link[rel=stylesheet][href*="/pages_C-"]').waitFor({ state: 'attached' })
+    const wanted = new Set(['pages', 'pages_A', 'pages_D', 'pages_C'].flatMap(filesOf))
+    expect(seen.fetched).toEqual(['packages.json', ...wanted])
+    expect(seen.mostAtOnce).toBe(1)
 
     await page.context().setOffline(true)
     await app.tap('我的')

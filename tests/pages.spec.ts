@@ -141,10 +141,13 @@ test('a double tap opens one page, and closes one', async ({ app, page }) => {
 })
 
 test.describe('without a network', () => {
-  test.use({ expectedError: /ERR_FAILED|dynamically imported module/ })
+  test.use({ expectedError: /ERR_FAILED|dynamically imported module|preload CSS/ })
 
-  test('a page whose code is missing closes again, and opens once the network is back', async ({ app, page }) => {
-    const code = /login-App.*\.js/
+  test('a page whose code is missing closes again, and opens once the network is back', async ({
+    app,
+    page,
+  }) => {
+    const code = /assets\/pages-/
     await page.route(code, (route) => route.abort())
     await app.start()
     await app.top.getByRole('button', { name: '我的' }).click()
@@ -156,7 +159,7 @@ test.describe('without a network', () => {
   })
 
   test('a tab whose code is missing leaves the one before in place', async ({ app, page }) => {
-    await page.route(/assets\/my-.*\.js/, (route) => route.abort())
+    await page.route(/assets\/pages-.*\.js/, (route) => route.abort())
     await app.start({ as: '13800000002' })
     await app.top.getByRole('button', { name: '我的' }).click()
     await expect(page.getByText('网络异常,请重试')).toBeVisible()
@@ -166,7 +169,7 @@ test.describe('without a network', () => {
   test('a tab that fails under a page that has opened since takes only itself away', async ({ app, page }) => {
     let fail = () => {}
     const failing = new Promise<void>((resolve) => (fail = resolve))
-    await page.route(/assets\/my-.*\.js/, (route) => failing.then(() => route.abort()))
+    await page.route(/assets\/pages-.*\.js/, (route) => failing.then(() => route.abort()))
     await app.start({ as: '13800000002' })
     await app.top.getByRole('button', { name: '我的' }).click()
     await app.push({ url: '', extrasMap: { id: '5', createStyle: '3' } })

@@ -14,7 +14,7 @@ export const windowDefaults = {
 
 /** Packages to fetch ahead of need, by the page whose showing starts it. */
 export const preloadRules: Partial<Record<string, string[]>> = {
-  '/pages/index/index': ['pages', 'pages_A'],
+  '/pages/index/index': ['pages', 'pages_A', 'pages_D', 'pages_C'],
   '/pages/my/my': ['pages_B'],
 } satisfies Partial<Record<RoutePath, string[]>>
 

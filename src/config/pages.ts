@@ -1,29 +1,39 @@
+import type { Component } from 'vue'
 import home from '@/pages/index/index.vue'
-import type { PageFile, RouteEntry } from '@/platform/pages/types'
+import type { RouteEntry } from '@/platform/pages/types'
 import { routes } from './routes'
 
-const files = import.meta.glob<PageFile>([
-  '/src/pages/**/*.vue',
-  '/src/pages_*/vivew/**/*.vue',
-  '!/src/pages/index/index.vue',
-])
+type PageFiles = Partial<Record<string, () => Promise<Component>>>
 
 // Pages for those who build the app: they show each widget in its states, and never leave this repo.
-const benches = import.meta.env.MODE === 'production' ? {} : import.meta.glob<PageFile>('/src/workbench/*.vue')
+const benches: PageFiles =
+  import.meta.env.MODE === 'production'
+    ? {}
+    : import.meta.glob<Component>('./*.vue', { base: '../workbench', import: 'default' })
 
-/** The page files by route: each stands in the folders that its route names. */
-const pageLoaders: Record<string, () => Promise<PageFile>> = {
-  // Nearly every start shows the home tab, so it comes with the app itself.
-  '/pages/index/index': async () => ({ default: home }),
-  ...Object.fromEntries(
-    Object.entries({ ...files, ...benches }).map(([file, load]) => [file.slice('/src'.length, -'.vue'.length), load]),
-  ),
+/** Each package lists its own pages, so the start doesn't grow with them. */
+const packages: Record<string, () => Promise<{ default: PageFiles }>> = {
+  pages: () => import('@/pages/index.ts'),
+  pages_A: () => import('@/pages_A/index.ts'),
+  pages_B: () => import('@/pages_B/index.ts'),
+  pages_C: () => import('@/pages_C/index.ts'),
+  pages_D: () => import('@/pages_D/index.ts'),
+  workbench: async () => ({ default: benches }),
 }
 
-export const loadPage = (path: string) => pageLoaders[path]?.() ?? import('@/components/NotOpen.vue')
+export const loadPackage = async (name: string): Promise<PageFiles> => (await packages[name]!()).default
 
-const benchRoutes = Object.keys(pageLoaders)
-  .filter((path) => path.startsWith('/workbench/'))
+/** A page's file stands in the folders that its route names. */
+export async function loadPage(path: string): Promise<Component> {
+  // Nearly every start shows the home tab, so it comes with the app itself.
+  if (path === '/pages/index/index') return home
+  const [, name = '', ...folders] = path.split('/')
+  const load = (await loadPackage(name))[`./${folders.join('/')}.vue`]
+  return load ? load() : (await import('@/components/NotOpen.vue')).default
+}
+
+const benchRoutes = Object.keys(benches)
+  .map((file) => `/workbench/${file.slice('./'.length, -'.vue'.length)}`)
   .map((path): RouteEntry => ({
     path,
     meta: {},

@@ -1,11 +1,10 @@
-const AT_ONCE = 2
 /** The page that has just opened gets the line first. */
 const HEAD_START = 1000
 
 let lists: Partial<Record<string, string[]>> | undefined
 const fetched = new Set<string>()
 let waiting: string[] = []
-let lanes = 0
+let working = false
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 const idle = () =>
@@ -22,34 +21,35 @@ async function get(file: string): Promise<Response> {
   return response
 }
 
-async function runLane(): Promise<void> {
-  lanes++
-  for (let file; (file = waiting.shift());) {
+/** Into the cache first: that leaves the line to the user, and some browsers never try a failed `import()` again. */
+async function fetchFiles(name: string): Promise<void> {
+  lists ??= await (await get('packages.json')).json()
+  for (const file of lists?.[name] ?? []) {
+    // Only an answer that is read to its end is kept.
+    if (!fetched.has(file)) await (await get(file)).blob()
     fetched.add(file)
-    await idle()
-    try {
-      // Only an answer that is read to its end is kept.
-      await (await get(file)).blob()
-    } catch {
-      // The network is gone, or a newer app has replaced these files. The next call goes on from here.
-      fetched.delete(file)
-      waiting = []
-      lists = undefined
-    }
   }
-  lanes--
 }
 
-/** Brings the files of these packages into the browser's cache while the phone is idle. None of them is run. */
-export async function fetchAhead(packages: readonly string[]): Promise<void> {
+/** Fetches these packages one by one and has each loaded while the phone is idle, so that a tap finds its page ready. */
+export async function fetchAhead(packages: readonly string[], load: (name: string) => Promise<unknown>): Promise<void> {
   // Only a build has files and their list (`build/packageLists.ts`).
   if (import.meta.env.DEV || savesData()) return
   await pause(HEAD_START)
-  lists ??= await get('packages.json')
-    .then((response) => response.json())
-    .catch(() => undefined)
   // What was asked for last is nearest to the user.
-  const wanted = packages.flatMap((name) => lists?.[name] ?? [])
-  waiting = [...new Set([...wanted, ...waiting])].filter((file) => !fetched.has(file))
-  while (lanes < AT_ONCE && waiting.length) void runLane()
+  waiting = [...new Set([...packages, ...waiting])]
+  if (working) return
+  working = true
+  try {
+    for (let name; (name = waiting.shift());) {
+      await fetchFiles(name)
+      await idle()
+      await load(name)
+    }
+  } catch {
+    // The network is gone, or a newer app has replaced these files. The next call goes on from here.
+    lists = undefined
+  } finally {
+    working = false
+  }
 }

@@ -8,7 +8,7 @@ const paths = ['/home', '/list', '/form', '/other']
 await startPages({
   routes: new Map(paths.map((path) => [path, { path, meta: path === '/home' ? { isTabBar: true } : {}, window: {} }])),
   resolve: (path) => ({ path, query: {} }),
-  load: async () => ({ default: {} }),
+  load: async () => ({}),
   defaults: {},
   entry: '/home',
 })

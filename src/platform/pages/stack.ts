@@ -60,7 +60,7 @@ function add(page: Page): Page {
 const code = new Map<string, Component>()
 
 async function fetchCode(path: string): Promise<Component> {
-  const component = code.get(path) ?? (await options.load(path)).default
+  const component = code.get(path) ?? (await options.load(path))
   code.set(path, component)
   return component
 }

@@ -31,16 +31,12 @@ export interface RouteEntry {
   window: WindowSettings
 }
 
-export interface PageFile {
-  default: Component
-}
-
 export interface PageLayerOptions {
   routes: ReadonlyMap<string, RouteEntry>
   /** Reads a route with its query, absolute or relative to the current page's folder. */
   resolve: (route: string, currentPath: string) => { path: string; query: Query }
-  /** Fetches the code of a route's page. */
-  load: (path: string) => Promise<PageFile>
+  /** Brings the code of a route's page. */
+  load: (path: string) => Promise<Component>
   defaults: WindowSettings
   /** The first page of every start. */
   entry: string

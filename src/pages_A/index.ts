@@ -1,0 +1,3 @@
+import type { Component } from 'vue'
+
+export default import.meta.glob<Component>('./vivew/**/*.vue', { import: 'default' })
