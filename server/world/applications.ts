@@ -1,14 +1,15 @@
 import dayjs from 'dayjs'
 import type { Audited, AuditRecord, AuditStatus, Decision } from '@/records/audit'
 import type { Task, TaskFace } from '@/records/tasks'
+import { pendingPage } from '../../src/pages_A/components/approvals/pages'
 import type { Call } from '../core/area'
 import { refuse, told } from '../core/envelope'
 import { textOf } from '../core/forms'
 import { takeOut } from '../core/lists'
 import { timeText } from './calendar'
-import { notify, type Target } from './messages'
-import type { Person } from './people'
-import { mayTake, pendingTask, reviews, stepsOf, type Kind, type Step } from './reviews'
+import { notify, type Sketch, type Target } from './messages'
+import { people, type Person } from './people'
+import { mayTake, pendingTask, reviewPages, reviews, stepName, stepsOf, type Kind, type Step } from './reviews'
 
 export interface Application<Form = unknown> {
   id: string
@@ -77,7 +78,44 @@ function move(application: Application, to: AuditStatus, by: string, note = '', 
 
 export const nameOf = ({ name, nickname }: Person) => name || nickname
 
-/** Takes a reviewer's decision, once, and tells the applicant. `checked` runs when the decision may be taken. */
+/** An application as a row of the task lists, at one of its steps. */
+export function taskOf(application: Application, step: Step, applyCate = step.task): Task {
+  const { id, applyNo, applyTime, kind } = application
+  const name = stepName(kind, step)
+  const applyCateName = reviews[kind].name + (name && ` · ${name}`)
+  return { id, applyNo, applyTime, applyCate, applyCateName, ...rulesOf.get(kind)!.row(application) }
+}
+
+/** Those who may take the step that an application waits for. */
+export function reviewersOf(application: Application) {
+  const step = nextStep(application)
+  return step ? people.filter((person) => mayTake(person, step)) : []
+}
+
+/** The message that asks them for it, and opens the application. */
+export function callFor(application: Application): Sketch {
+  const { id, applyNo, kind, applicant } = application
+  const { name } = reviews[kind]
+  return {
+    title: `有新的${name}等待${stepName(kind, nextStep(application)!) || '审批'}`,
+    text: `${nameOf(applicant)}提交了${name}，请及时处理。`,
+    url: pendingPage(reviewPages[kind]).slice(1),
+    extras: { id: kind === 'enterprise' ? applyNo : id },
+  }
+}
+
+/** Tells the reviewers who are next, but for whoever has just brought it to them. */
+function callReviewers(application: Application, by: Person) {
+  for (const person of reviewersOf(application)) if (person !== by) notify(person, callFor(application))
+}
+
+function handIn<Form>(application: Application<Form>) {
+  move(application, '0', nameOf(application.applicant))
+  callReviewers(application, application.applicant)
+  return application
+}
+
+/** Takes a reviewer's decision, once, and tells the applicant and who is next. `checked` runs when the decision may be taken. */
 export function decide(
   reviewer: Person,
   application: Application,
@@ -103,6 +141,7 @@ export function decide(
   move(application, to, nameOf(reviewer), note)
   const title = `${reviews[kind].name}${outcomes[to][1]}`
   notify(applicant, { title, text: `您的${title}。${note && `\n审核说明：${note}`}`, ...rules.page(application) })
+  callReviewers(application, reviewer)
 }
 
 /**
@@ -193,15 +232,12 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
       const application = id ? own(person, id) : open(person, form)
       if (id && !['3', '4', '5'].includes(application.auditStatus)) refuse('该申请当前不能修改')
       application.form = form
-      move(application, '0', nameOf(person))
-      return application
+      return handIn(application)
     },
 
     /** A new application for a record that has its id already. */
     submitUnder(id: string, person: Person, form: Form) {
-      const application = open(person, form, id)
-      move(application, '0', nameOf(person))
-      return application
+      return handIn(open(person, form, id))
     },
 
     /** Takes it out of every list, when what it is about has been deleted. */

@@ -71,6 +71,10 @@ export const replyApplications = applicationsFor<ReplyForm>('reply', {
   approved() {},
 })
 
+/** Posts, comments and replies share the reviewers' calls, which name them "1", "2" and "3". */
+export const contentKindOf = (code: unknown) =>
+  (['post', 'comment', 'reply'] as const)[Number(code) - 1] ?? refuse('审核类型不正确')
+
 export const isApproved = (application?: Application) => application?.auditStatus === '2'
 
 export const isPublic = ({ application, author }: KeptPost) => isApproved(application) && people.includes(author)

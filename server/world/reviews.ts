@@ -1,3 +1,5 @@
+import type { PageName } from '@/pages_A/components/approvals/pages'
+
 /** One step of a decision. */
 export interface Step {
   /** Its task type (`applyCate`), under which the office menu lists it. */
@@ -56,7 +58,28 @@ export type Kind = keyof typeof table
 
 export const reviews: Record<Kind, Review> = table
 
+/** Where the app decides each kind. */
+export const reviewPages: Record<Kind, PageName> = {
+  site: 'addSite',
+  level: 'appendLevel',
+  coach: 'addCoach',
+  recommender: 'addChannel',
+  joining: 'addToSite',
+  test: 'addChallenge',
+  refund: 'refund',
+  enterprise: 'Trade',
+  post: 'unitCont',
+  comment: 'unitComment',
+  reply: 'Reply',
+  competition: 'Match',
+  youthGame: 'youthGame',
+}
+
 export const stepsOf = (kind: Kind): readonly Step[] => reviews[kind].steps
+
+/** "初审" or "终审"; nothing where one step decides. */
+export const stepName = (kind: Kind, step: Step) =>
+  stepsOf(kind).length < 2 ? '' : step === stepsOf(kind)[0] ? '初审' : '终审'
 
 export const pendingTask = ({ task, waitsUnder }: Step) => waitsUnder ?? task
 

@@ -142,6 +142,14 @@ export interface PostComment {
   commentReplyList: Reply[]
 }
 
+export interface ReviewedComment extends PostComment, Reviewed {
+  conInformation?: (Post & Pick<Author, 'userNickName'>) | null
+}
+
+export interface ReviewedReply extends Reply, Reviewed {
+  conInformationComment?: PostComment | null
+}
+
 /** A comment on one of the member's posts. */
 export interface CommentMessage extends PostComment, Pick<Post, 'createStyle' | 'title' | 'subTitle'> {
   conInformation: Pick<Post, 'id' | 'thumbnail' | 'videoUrl' | 'contentIsUrl' | 'contentUrl'>

@@ -1,8 +1,73 @@
+import type { PageQuery } from '@/records/envelope'
 import { area } from '../../core/area'
-import { refuse } from '../../core/envelope'
-import { applications, isReviewer } from '../../world/applications'
+import { pagedAs, refuse } from '../../core/envelope'
+import { mentions } from '../../core/filters'
+import { textOf } from '../../core/forms'
+import { beforeEachCall } from '../../core/upkeep'
+import { applications, isReviewer, nextStep, taskOf, tasksOf, type Application } from '../../world/applications'
+import type { Person } from '../../world/people'
+import { contentKindOf } from '../../world/posts'
+import { mayTake, pendingTask, stepsOf, type Kind } from '../../world/reviews'
+import { leaveSampleMessages } from './data'
+
+beforeEachCall(leaveSampleMessages)
+
+const newestFirst = (one: Application, other: Application) => other.applyTime.localeCompare(one.applyTime)
+
+/** What has been decided at a step of a kind, for those who take that step. Without one, at the first that they take. */
+function finished(user: Person, kind: Kind, at = stepsOf(kind).findIndex((step) => mayTake(user, step))) {
+  const steps = stepsOf(kind)
+  const step = steps[at]
+  if (!step || !mayTake(user, step)) refuse('您暂无权限')
+  const states = step === steps.at(-1) ? ['2', '3', '6'] : ['1', '2', '3', '4', '6']
+  const found = applications.filter((each) => each.kind === kind && states.includes(each.auditStatus))
+  return { found: found.sort(newestFirst), rowOf: (application: Application) => taskOf(application, step) }
+}
+
+const finishedLists: Record<string, Kind> = {
+  koruExamMerchApply: 'site',
+  koruExamMerchLevelApply: 'level',
+  koruCoachApply: 'coach',
+  koruChnMerchApply: 'recommender',
+  koruUserMerchApply: 'joining',
+  koruExamApply: 'test',
+  koruRefundApply: 'refund',
+  ththGoodsInfo: 'competition',
+  qxGoodsInfo: 'youthGame',
+}
 
 export default area(({ post }) => {
+  post('/koru/mobile/applyResult/list', ({ user, body }) =>
+    tasksOf(user, textOf(body.applyCate).split(','))
+      .sort(newestFirst)
+      .map((application) => {
+        const step = nextStep(application)!
+        return taskOf(application, step, pendingTask(step))
+      })
+      .filter(({ name = '', merchName = '', goodsName = '', title = '', authorName = '' }) =>
+        mentions(body.name, name, merchName, goodsName, title, authorName),
+      ),
+  )
+
+  for (const [record, kind] of Object.entries(finishedLists)) {
+    post(`/koru/mobile/${record}/getFinishList`, ({ user, body: { isCommit, auditType } }) => {
+      // Sites count their steps from "0", the others from "1".
+      const at = isCommit ? Number(isCommit) : auditType ? Number(auditType) - 1 : undefined
+      const { found, rowOf } = finished(user, kind, at)
+      return found.map(rowOf)
+    })
+  }
+
+  post<PageQuery & { auditCate: string }>('/context/mobile/conInformation/getFinish', ({ user, body }) => {
+    const { found, rowOf } = finished(user, contentKindOf(body.auditCate))
+    return pagedAs(found, body, rowOf)
+  })
+
+  post('/context/mobile/conEntAccountApply/getFinish', ({ user, body }) => {
+    const { found, rowOf } = finished(user, 'enterprise')
+    return pagedAs(found, body, rowOf)
+  })
+
   post('/koru/mobile/koruAuditRecord/queryGoodsAuditRecord', ({ user, body }) => {
     const { applicant, kind, history } =
       applications.find(({ applyNo }) => applyNo === body.businessId) ?? refuse('申请不存在')

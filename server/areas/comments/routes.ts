@@ -1,4 +1,4 @@
-import type { CommentMessage } from '@/records/community'
+import type { CommentMessage, ReviewedComment, ReviewedReply } from '@/records/community'
 import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
@@ -81,14 +81,14 @@ export default area(({ get, post }) => {
 
   post(`${COMMENTS}/readCommentInfo`, ({ user }) => commentsFor(user).forEach(({ form }) => (form.read = true)))
 
-  get(`${COMMENTS}/detail/:id`, ({ user, params }) => {
+  get(`${COMMENTS}/detail/:id`, ({ user, params }): ReviewedComment => {
     const comment = commentApplications.shownTo(user, params.id)
     const about = postRecord(comment.form.post, user)
     const conInformation = { ...about, userNickName: about.conEntUserAcc.userNickName }
     return { ...commentRecord(comment, user), ...reviewedFields(comment), conInformation }
   })
 
-  get(`${REPLIES}/detail/:id`, ({ user, params }) => {
+  get(`${REPLIES}/detail/:id`, ({ user, params }): ReviewedReply => {
     const reply = replyApplications.shownTo(user, params.id)
     const conInformationComment = commentRecord(reply.form.comment, user)
     return { ...replyRecord(reply), ...reviewedFields(reply), conInformationComment }

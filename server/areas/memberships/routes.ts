@@ -5,7 +5,7 @@ import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
 import { applicantFields } from '../../world/applicants'
-import { isWaiting, recordOf, type Application } from '../../world/applications'
+import { auditCall, isWaiting, recordOf, type Application } from '../../world/applications'
 import { fromNow } from '../../world/calendar'
 import { certificates } from '../../world/certificates'
 import { joinedAt, joiningApplications, moveToSite, refuseStaff } from '../../world/memberships'
@@ -74,6 +74,8 @@ export default area(({ get, post }) => {
     if (form.applyType === '0' && user.merchNo !== merchNo) refuse('您未归属该站点')
     return told('提交成功', joiningApplications.submit(user, form).id)
   })
+
+  post(`${path}/audit`, auditCall(joiningApplications))
 
   post<{ applyNo: string }>(`${path}/revocationApply`, ({ user, body }) =>
     told('撤销成功', joiningApplications.revoke(user, body.applyNo).id),

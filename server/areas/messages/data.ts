@@ -70,14 +70,6 @@ export const sampleMessages: Record<string, Sketch[]> = {
     },
   ],
   800003: [entered('pages_D/vivew/youthGame', 'QT2002', '朝阳小飞侠')],
-  800005: [
-    {
-      title: '有新的申请等待审批',
-      text: '马超提交了教练员申请，请及时处理。',
-      age: 47,
-      url: 'pages_A/vivew/taskManage/taskUnfinish/taskUnfinishlist',
-    },
-  ],
   800008: [
     entered('pages_D/vivew', 'TT2008', '星火飞鹰'),
     {

@@ -3,14 +3,18 @@ import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { textOf } from '../../core/forms'
-import { isReviewer } from '../../world/applications'
+import { auditCall, isReviewer } from '../../world/applications'
 import {
   collectionOf,
+  commentApplications,
+  contentKindOf,
   isPublic,
+  postApplications,
   postRecord,
   posts,
   postShownTo,
   publishTimeOf,
+  replyApplications,
   reviewedFields,
   statusOf,
 } from '../../world/posts'
@@ -47,6 +51,11 @@ export default area(({ post }) => {
       ...postRecord(found, visitor),
       ...(application && isReviewer(visitor, 'post') && reviewedFields(application)),
     }
+  })
+
+  post('/context/mobile/conInformation/audit', (call) => {
+    const kinds = { post: postApplications, comment: commentApplications, reply: replyApplications }
+    return auditCall<unknown>(kinds[contentKindOf(call.body.type)])(call)
   })
 
   post('/context/mobile/conInformation/calCount', (call) => {

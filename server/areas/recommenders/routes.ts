@@ -6,6 +6,7 @@ import { pagedAs, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
 import { checked, textsOf } from '../../core/forms'
 import { legalFields, refuseSecond } from '../../world/applicants'
+import { auditCall } from '../../world/applications'
 import { recommenderApplications, recommenderOf, recommenderRecord, recommenders } from '../../world/recommenders'
 import { regionOf } from '../../world/sites'
 import { isOrganisationStaff } from '../../world/staff'
@@ -43,6 +44,8 @@ export default area(({ get, post }) => {
     const form = { ...given, ...regionOf(body.areaCode), sex: given.sex || user.sex, merchNo: '' }
     return told('提交成功', recommenderApplications.submit(user, checked(form, recommenderRules(form)), body.id).id)
   })
+
+  post(`${path}/audit`, auditCall(recommenderApplications))
 
   get(`${path}/repeal/:id`, ({ user, params }) => told('撤销成功', recommenderApplications.revoke(user, params.id).id))
 

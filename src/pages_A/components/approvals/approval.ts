@@ -7,18 +7,18 @@ import { useLeaving } from '@/components/applications/leaving'
 import { useInFront } from '@/composables/inFront'
 import { useOwnLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
-import { pageBelow, redirectTo, usePage, useTimers } from '@/platform/pages'
+import { pageBelow, redirectTo, undisturbed, usePage, useTimers } from '@/platform/pages'
 import type { Decision } from '@/records/audit'
 import { confirmDecision } from '../office/decision'
 import { getSysMenu, pendingTypes } from '../office/menu'
 import type { ApprovalKind } from './kind'
-import { finishedPage, finishedQuery, pendingPage, type TaskList } from './pages'
+import { finishedPage, finishedQuery, pendingPage, type TaskHost } from './pages'
 import { grantedPairs } from './rights'
 
 /** The record of a pending or finished page, and on a pending page its decision. */
 export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
   const page = usePage()
-  const list = pageBelow<TaskList>()
+  const list = pageBelow<TaskHost>()
   const inFront = useInFront()
   const { pause } = useTimers()
   const { leave } = useLeaving()
@@ -53,7 +53,7 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
   const menu = useOwnLoaded(async (_, options) => (finished ? [] : pendingTypes(await getSysMenu(options))))
   const pairs = computed(() => (loaded.data ? grantedPairs(kind.rights, kind.state(loaded.data), menu.data) : []))
 
-  const { busy, submit: handleCheck } = useSubmit(async (record: Item, auditStatus: Decision['auditStatus']) => {
+  async function decide(record: Item, auditStatus: Decision['auditStatus']) {
     const passes = isCode(auditStatus, 1, 2)
     const decision: Decision = { auditStatus, auditInfo: note.value.trim() }
     if (!(await confirmDecision(passes, decision.auditInfo, kind.lacks?.(record, passes)))) return
@@ -64,7 +64,10 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
     }
     void list?.searchData?.()
     await leave()
-  })
+  }
+
+  // The push of the next task waits until this one is done with.
+  const { busy, submit: handleCheck } = useSubmit((...given: Parameters<typeof decide>) => undisturbed(() => decide(...given)))
 
   return { loaded, menu, note, pairs, busy, handleCheck }
 }

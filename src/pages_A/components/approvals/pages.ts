@@ -23,6 +23,6 @@ export const finishedQuery = (name: PageName, row: { id: string }) =>
   name === 'addSite' || name === 'refund' ? { data: row } : { id: row.id }
 
 /** What the pending list offers to the page above it. */
-export interface TaskList {
+export interface TaskHost {
   searchData(): unknown
 }

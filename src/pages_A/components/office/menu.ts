@@ -19,6 +19,8 @@ export const getSysMenu = async (options?: RequestOptions): Promise<MenuNode[]> 
 /** The task types that the user decides; nothing when the menu doesn't begin with them. */
 export const pendingTypes = (menu: MenuNode[]) => menu[0]?.children?.[0]?.children
 
+export const finishedTypes = (menu: MenuNode[]) => menu[0]?.children?.[1]?.children
+
 /** The user's rights on the page of an entry, for whoever comes there by another way than the office. */
 export async function rightsAt(route: string, options: RequestOptions): Promise<string[]> {
   const entries = (await getSysMenu(options)).flatMap(({ children }) => children ?? [])

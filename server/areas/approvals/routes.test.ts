@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import type { MenuNode } from '@/records/office'
+import type { Task } from '@/records/tasks'
+import { testServer } from '../../testing'
+import { decide } from '../../world/applications'
+import { levelApplications } from '../../world/levelApplications'
+import { messagesOf } from '../../world/messages'
+import { personFor } from '../../world/people'
+
+const { get, post } = await testServer()
+const [admin, operations, committee] = ['13800000005', '13800000006', '13800000007']
+
+const pending = async (phone: string, applyCate: string) =>
+  (await post<Task[]>('/koru/mobile/applyResult/list', { applyCate }, { phone })).data
+
+test('the pending list holds what the office counts, the newest first, and nothing for others', async () => {
+  const menu = await get<MenuNode[]>('/koru/mobile/userLogin/getSysMenuTreeDataApp', {}, { phone: admin })
+  const applyCate = menu.data[0]!.children![0]!.children!.map(({ path }) => path).join()
+  const times = (await pending(admin, applyCate)).map(({ applyTime }) => applyTime)
+  const count = await post<number>('/koru/mobile/applyResult/pendingCount', { applyCate }, { phone: admin })
+  expect(times).toHaveLength(count.data)
+  expect(times).toEqual(times.toSorted().reverse())
+  expect(await pending('13800000004', applyCate)).toEqual([])
+})
+
+test('a task of two steps moves from list to list, and each reviewer is told in turn', async () => {
+  const finished = (phone: string, auditType: string) =>
+    post<Task[]>('/koru/mobile/koruExamMerchLevelApply/getFinishList', { auditType }, { phone })
+  const form = { merchNo: 'M1003', applyLevelGroup: '2', voucherUrl: '', effectStatus: '0' } as const
+  const application = levelApplications.submit(personFor('13911110021'), form)
+  const { id } = application
+  const told = () =>
+    [admin, operations, committee].map(
+      (phone) => messagesOf(personFor(phone)).filter(({ extrasInfo }) => extrasInfo.includes(id)).length,
+    )
+  const places = async () =>
+    [
+      await pending(committee, 'koru:apply:merch:level:committee'),
+      (await finished(committee, '1')).data,
+      await pending(operations, 'koru:apply:merch:level:operation'),
+      (await finished(operations, '2')).data,
+    ].map((rows) => rows.filter((row) => row.id === id).length)
+
+  expect(told()).toEqual([1, 0, 1])
+  expect(await places()).toEqual([1, 0, 0, 0])
+  decide(personFor(admin), application, { auditStatus: '1' })
+  expect(told()).toEqual([1, 1, 1])
+  expect(await places()).toEqual([0, 1, 1, 0])
+  decide(personFor(operations), application, { auditStatus: '2' })
+  expect(await places()).toEqual([0, 1, 0, 1])
+  expect((await finished(committee, '2')).msg).toBe('您暂无权限')
+})
