@@ -34,7 +34,10 @@ async function approvedPost(app: App) {
 }
 
 const comment = async (app: App, id: string, commentInfo: string) =>
-  app.call<PostComment>(await member(app, '读者'), 'POST', unconfirmedPaths.addComment, { informationNo: id, commentInfo })
+  app.call<PostComment>(await member(app, '读者'), 'POST', unconfirmedPaths.addComment, {
+    informationNo: id,
+    commentInfo,
+  })
 
 /** What someone finds on a page. */
 const sees = (app: App, text: string | RegExp, opening: Parameters<App['start']>[0]) => async () => {
@@ -51,7 +54,11 @@ walkRoads([
     page: 'addCoach',
     async apply(app) {
       const { as, headline } = await applyAsCoach(app, '教头')
-      return { headline, effect: sees(app, '中国篮协教练员证书 D级', { as, at: '/pages/my/certificate' }) }
+      const { userId } = await app.call<{ userId: string }>(as, 'GET', '/koru/mobile/userLogin/getUserInfo')
+      return {
+        headline,
+        effect: sees(app, '中国篮协教练员证书 D级', { as, at: '/pages/my/certificate', query: { userId } }),
+      }
     },
   },
   {
@@ -59,7 +66,10 @@ walkRoads([
     page: 'addToSite',
     async apply(app) {
       const as = await member(app, '归队')
-      await app.call(as, 'POST', '/koru/mobile/koruUserMerchApply/saveJoinMerchApply', { applyType: '1', merchNo: 'M2002' })
+      await app.call(as, 'POST', '/koru/mobile/koruUserMerchApply/saveJoinMerchApply', {
+        applyType: '1',
+        merchNo: 'M2002',
+      })
       async function effect() {
         const sites = await app.call(as, 'POST', '/koru/mobile/koruUserMerchApply/queryIdentityMerchRef')
         expect(sites).toMatchObject([{ merchNo: 'M2002' }])
@@ -76,7 +86,10 @@ walkRoads([
         ...{ merchType: '0', merchName: '司马伯乐', countryCode: '702', countryName: '新加坡', areaCode: '110105' },
         ...{ detailAddr: '工体北路1号', corId: 'E1234567', corIdFrontUrl: picture, corIdBackUrl: picture },
       })
-      return { headline: '司马伯乐', effect: sees(app, '推广海报', { as, at: '/pages_A/vivew/mobileoffice/mobileoffice' }) }
+      return {
+        headline: '司马伯乐',
+        effect: sees(app, '推广海报', { as, at: '/pages_A/vivew/mobileoffice/mobileoffice' }),
+      }
     },
   },
   {
@@ -181,7 +194,8 @@ test('a push opens the task, and its decision leads to the pending list', async 
 })
 
 test('an article runs nothing before its reviewer, who can decide it with no list beneath', async ({ app, page }) => {
-  const content = '<p>正文</p><img src="/static/img/zw_2.png" onload="document.title=1"><script>document.title=1</script>'
+  const content =
+    '<p>正文</p><img src="/static/img/zw_2.png" onload="document.title=1"><script>document.title=1</script>'
   const id = await publish(app, { createStyle: '2', subTitle: '别有用心', content, thumbnail: picture })
   await app.start({ as: OPERATIONS, at: pendingPage('unitCont'), query: { id } })
   await app.shows(/正文.*文章封面图/)

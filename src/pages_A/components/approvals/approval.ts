@@ -67,7 +67,9 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
   }
 
   // The push of the next task waits until this one is done with.
-  const { busy, submit: handleCheck } = useSubmit((...given: Parameters<typeof decide>) => undisturbed(() => decide(...given)))
+  const { busy, submit: handleCheck } = useSubmit((...given: Parameters<typeof decide>) =>
+    undisturbed(() => decide(...given)),
+  )
 
   return { loaded, menu, note, pairs, busy, handleCheck }
 }

@@ -16,5 +16,9 @@ test.each<[string, Rights, string | number | null, Record<string, string[] | nul
   ['only the node of another state', two, '0', { b: ['last'] }, ''],
 ])('%s', (_, rights, state, menu, passes) => {
   const types = Object.entries(menu).map(([path, permissions]) => ({ path, meta: { title: '', permissions } }))
-  expect(grantedPairs(rights, state, types).map(({ pass }) => pass).join()).toBe(passes)
+  expect(
+    grantedPairs(rights, state, types)
+      .map(({ pass }) => pass)
+      .join(),
+  ).toBe(passes)
 })
