@@ -1,9 +1,8 @@
 import { refuse } from '../core/envelope'
+import { takeOut } from '../core/lists'
 import { fromNow, timeText } from './calendar'
+import { offersOf, type BussType } from './offers'
 import { personFor, type Person } from './people'
-
-/** "1" promotion test, "2" youth game, "3" 3x3 competition, "4" training, "5" shop, "6" course, "8" activity. */
-type BussType = '1' | '2' | '3' | '4' | '5' | '6' | '8'
 
 export interface Coupon {
   couponDistriNo: string
@@ -15,6 +14,8 @@ export interface Coupon {
   goodsId: string
   /** The one player of the owner's whom it is meant for. */
   userId: string
+  /** The site that handed it out, and for whose goods alone it is good; empty for the organisation. */
+  merchNo: string
   discountAmt: number
   validBeginTime: string
   validEndTime: string
@@ -31,18 +32,21 @@ export interface Purchase {
   userId?: string
 }
 
-const coupons: Coupon[] = []
+/** The oldest first. */
+export const coupons: Coupon[] = []
+let lastNumber = 20_000
 
 export function giveCoupon(
   owner: Person,
   known: Pick<Coupon, 'couponName' | 'bussType' | 'discountAmt'> & Partial<Coupon>,
 ): Coupon {
   const coupon: Coupon = {
-    couponDistriNo: `CP${20_001 + coupons.length}`,
+    couponDistriNo: `CP${++lastNumber}`,
     owner,
     bussTypeSub: '',
     goodsId: '',
     userId: '',
+    merchNo: '',
     validBeginTime: fromNow(-10, '00:00:00'),
     validEndTime: fromNow(80, '23:59:59'),
     useStatus: '0',
@@ -51,6 +55,18 @@ export function giveCoupon(
   coupons.push(coupon)
   return coupon
 }
+
+/** As staff read it: a free coupon whose time is over is "2". */
+export const useStatusOf = ({ useStatus, validEndTime }: Coupon) =>
+  useStatus === '0' && validEndTime < timeText() ? '2' : useStatus
+
+export function withdrawCoupon(coupon: Coupon) {
+  if (useStatusOf(coupon) !== '0') refuse('只能删除未使用的优惠券')
+  takeOut(coupons, coupon)
+}
+
+const isSoldBy = ({ bussType, merchNo }: Coupon, goodsId?: string) =>
+  !merchNo || offersOf(bussType).some((offer) => offer.goodsId === goodsId && offer.merchNo === merchNo)
 
 const allows = (tie: string, value: unknown) => !tie || tie === String(value)
 
@@ -67,7 +83,8 @@ export function usableCoupons(person: Person, { bussType, subBussType, goodsId, 
         allows(coupon.bussType, bussType) &&
         allows(coupon.bussTypeSub, subBussType) &&
         allows(coupon.goodsId, goodsId) &&
-        allows(coupon.userId, userId),
+        allows(coupon.userId, userId) &&
+        isSoldBy(coupon, goodsId),
     )
     .sort((one, other) => other.discountAmt - one.discountAmt)
 }

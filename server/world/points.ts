@@ -10,7 +10,7 @@ import { signups, type Signup } from './signups'
 import { performances } from './standings'
 
 /** The values of `integralType`. */
-export const pointKinds = { competitions: 1, junior: 3, tests: 4, challenges: 5 } as const
+export const pointKinds = { competitions: 1, coaching: 2, junior: 3, tests: 4, challenges: 5 } as const
 
 export const youthKinds = [pointKinds.junior, pointKinds.tests, pointKinds.challenges]
 
@@ -21,6 +21,7 @@ interface Earning {
   expiringDate: string
   /** What the player scored there; it decides between equal points. */
   scored: number
+  event: { goodsId: string; goodsName: string; useEndTime: string }
 }
 
 /** Someone known only from a sign-up belongs where the test took place, unless they are registered at a site. */
@@ -50,15 +51,21 @@ export function testAward({ goods, option }: Signup, score: number) {
 const testEarnings = (): Earning[] =>
   scoredTests().flatMap(({ signup, score }) => {
     const award = testAward(signup, score)
-    return award ? { ...award, athlete: athleteById(signup.person.userId) ?? testee(signup), scored: score } : []
+    if (!award) return []
+    const athlete = athleteById(signup.person.userId) ?? testee(signup)
+    return { ...award, athlete, scored: score, event: signup.goods }
   })
 
 const kindOfGame = { 0: pointKinds.competitions, 1: pointKinds.challenges, 3: pointKinds.junior }
 
 const gameEarnings = (kind: number): Earning[] =>
   performances(games.filter((event) => kindOfGame[event.goodsType] === kind && statusOf(event) === '9')).flatMap(
-    ({ userId, award, scored }) => (award ? { ...award, athlete: athleteById(userId)!, scored } : []),
+    ({ userId, award, scored, team: { event } }) =>
+      award ? { ...award, athlete: athleteById(userId)!, scored, event } : [],
   )
+
+/** Of everyone, also those that no longer count. */
+export const earningsOf = (kind: number) => (kind === pointKinds.tests ? testEarnings() : gameEarnings(kind))
 
 interface PointsTotal {
   athlete: Athlete
@@ -68,7 +75,7 @@ interface PointsTotal {
 /** Everyone who has points of these kinds, the best first. */
 export function pointsTable(...kinds: number[]): PointsTotal[] {
   const now = timeText()
-  const earnings = kinds.flatMap((kind) => (kind === pointKinds.tests ? testEarnings() : gameEarnings(kind)))
+  const earnings = kinds.flatMap(earningsOf)
   const totals = new Map<string, PointsTotal & { scored: number }>()
   for (const { athlete, points, scored } of earnings.filter(({ expiringDate }) => expiringDate > now)) {
     const before = totals.get(athlete.userId) ?? { points: 0, scored: 0 }

@@ -1,10 +1,12 @@
+import type { AccountPoints } from '@/records/points'
 import type { HistoryRow, PlayerProfile, YouthProfile } from '@/records/rankings'
 import type { Athlete } from '../../world/athletes'
 import { ageToday } from '../../world/calendar'
 import { campusOf } from '../../world/campuses'
 import { competitions } from '../../world/games'
+import type { Person } from '../../world/people'
 import { playerById } from '../../world/players'
-import { pointKinds, pointsOf, youthKinds } from '../../world/points'
+import { ownPoints, pointKinds, pointsOf, youthKinds } from '../../world/points'
 import { sum } from '../../world/scoring'
 import { performancesOf } from '../../world/standings'
 
@@ -18,6 +20,13 @@ export function playerProfile(athlete: Athlete): PlayerProfile {
   const { userId, height, weight, schoolName } = athlete
   const points = pointsOf(userId, pointKinds.competitions)
   return { ...profile(athlete), height, weight, schoolName, userRegisterRankDetail: points ? [points] : [] }
+}
+
+export function accountPoints(person: Person): AccountPoints {
+  const { availableIntegral, provinceName } = person
+  const userRegisterRankDetail = ownPoints(person)
+  const integral = sum(userRegisterRankDetail.map((each) => Number(each.integral)))
+  return { availableIntegral, integral, provinceName, userRegisterRankDetail }
 }
 
 export function youthProfile(athlete: Athlete): YouthProfile {

@@ -3,14 +3,18 @@ import type { EventCopy, PlayerCopy, RankingQuery } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { mentions } from '../../core/filters'
+import { textOf } from '../../core/forms'
 import { isYouth } from '../../world/games'
 import { outsideEvents, outsidePlayer } from '../../world/outside-players'
+import { playersOf } from '../../world/players'
 import { pointKinds, rankedPlayer, youthKinds } from '../../world/points'
 import { athleteOf, teams } from '../../world/teams'
-import { history, playerProfile, youthProfile } from './profiles'
+import { accountPoints, history, playerProfile, youthProfile } from './profiles'
 import { cityRanks, playerRanks, resultRanks, schoolRanks } from './tables'
 
 type PlayerQuery = PageQuery & { userId: string; registerUserId: string }
+
+type PointsWish = { tradeTypes: string; integralTypes: string }
 
 const points = '/koru/mobile/koruUserMemberIntegral'
 
@@ -50,10 +54,18 @@ export default area(({ post }) => {
   )
   post<RankingQuery>(`${points}/getSearchUserIntegralRankList`, ({ body }) => search(youthKinds, body))
 
-  post<PlayerQuery>(`${points}/getRegisterUserIntegralRankDetail`, ({ body }) => playerProfile(playerOf(body)))
-  post<PlayerQuery>(`${points}/getUserIntegralRankDetail`, ({ body }) =>
-    youthProfile(rankedPlayer(body.userId) ?? refuse('该球员不存在')),
-  )
+  // Anyone may ask for a player's 3x3 points; the other kinds are the asker's own.
+  post<PlayerQuery & PointsWish>(`${points}/getRegisterUserIntegralRankDetail`, (call) => {
+    const { tradeTypes, integralTypes } = call.body
+    const isOwn = tradeTypes || textOf(integralTypes).includes(String(pointKinds.coaching))
+    return isOwn ? accountPoints(call.user) : playerProfile(playerOf(call.body))
+  })
+  post<PlayerQuery>(`${points}/getUserIntegralRankDetail`, ({ body, visitor }) => {
+    const own = visitor && playersOf(visitor).find(({ userId }) => userId === body.userId)
+    const ranked = rankedPlayer(body.userId)
+    if (!own && !ranked) refuse('该球员不存在')
+    return { ...(ranked && youthProfile(ranked)), availableIntegral: own?.availableIntegral }
+  })
   post<PlayerQuery>('/koru/mobile/ththTeamSignupInfo/queryHistoryGoodsInFoByUser', ({ body }) =>
     paged(history(playerOf(body)), body),
   )

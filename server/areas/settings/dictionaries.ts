@@ -35,6 +35,7 @@ const names = {
   consumerType: { 1: '持卡人', 2: '绑定成员', 3: '其他人' },
   etTradeType: { 0: '撤销', 1: '发卡', 2: '充值', 3: '消费' },
   etTradeChn: { 1: '移动办公', 2: '管理后台' },
+  couponUseStatus: { 0: '未使用', 1: '已使用', 2: '已过期' },
   recommendStatus: { 0: '不需要推荐', 1: '需要推荐' },
   teacherStatus: { 1: '主讲讲师', 2: '助理讲师' },
   signupStatus: { 0: '待支付', 1: '报名成功', 2: '已取消', 3: '报名失败' },

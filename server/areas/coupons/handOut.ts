@@ -1,0 +1,55 @@
+import type { CouponForm } from '@/records/coupons'
+import { $validate } from '../../../src/common/lib/validate'
+import { refuse } from '../../core/envelope'
+import { fits } from '../../core/filters'
+import { textOf, textsOf } from '../../core/forms'
+import { timeText } from '../../world/calendar'
+import { giveCoupon } from '../../world/coupons'
+import { businesses, isBussType, offersOf, subTypes, type BussType, type Offer } from '../../world/offers'
+import { personByPhone } from '../../world/people'
+import { courses } from '../courses/data'
+
+const COURSES = '6'
+
+const courseOffers = courses
+  .filter(({ presentPrice }) => presentPrice)
+  .map(({ courseNo: goodsId, courseName: goodsName }): Offer => {
+    return { goodsId, goodsName, subType: '', merchNo: '', merchName: '', open: true }
+  })
+
+/** Courses are the organisation's alone. */
+export function businessOf(site: string, code: unknown): BussType {
+  const bussType = textOf(code)
+  if (!isBussType(bussType)) refuse('请选择业务类型')
+  return site && bussType === COURSES ? refuse('您暂无权限') : bussType
+}
+
+/** What a coupon of this site can be tied to; one of the organisation to anyone's goods. */
+export const openOffers = (site: string, bussType: BussType, wanted: string) =>
+  (bussType === COURSES ? courseOffers : offersOf(bussType)).filter(
+    ({ open, merchNo, subType }) => open && fits(site, merchNo) && fits(wanted, subType),
+  )
+
+const isTime = (text: string) => text && timeText(text) === text
+
+export function handOut(merchNo: string, body: Partial<CouponForm>) {
+  const bussType = businessOf(merchNo, body.bussType)
+  const { phoneNumber, discountAmt, couponName, ...terms } = textsOf(body, [
+    ...['phoneNumber', 'discountAmt', 'couponName', 'bussTypeSub', 'goodsId', 'validBeginTime', 'validEndTime'],
+  ] as const)
+  const { bussTypeSub, goodsId, validBeginTime, validEndTime } = terms
+
+  if (bussTypeSub && !Object.hasOwn(subTypes[bussType] ?? {}, bussTypeSub)) refuse('业务分类子类不存在')
+  if (goodsId && !openOffers(merchNo, bussType, bussTypeSub).some((offer) => offer.goodsId === goodsId))
+    refuse('商品不存在或已停售')
+  if (!$validate.isNum(discountAmt)) refuse('优惠金额格式有误')
+  if (!Number(discountAmt)) refuse('优惠金额必须大于0')
+  if (!isTime(validBeginTime) || !isTime(validEndTime) || validEndTime < validBeginTime || validEndTime < timeText())
+    refuse('有效期有误')
+
+  return giveCoupon(personByPhone(phoneNumber) ?? refuse('该手机号尚未注册'), {
+    ...{ ...terms, merchNo, bussType },
+    couponName: couponName || businesses[bussType],
+    discountAmt: Number(discountAmt),
+  })
+}
