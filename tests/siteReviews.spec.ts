@@ -1,54 +1,101 @@
+import { finishedPage, pendingPage, type PageName } from '@/pages_A/components/approvals/pages'
 import type { SiteApplication } from '@/records/applications'
 import type { EnterpriseDetail } from '@/records/enterprise'
 import type { App } from './support/app'
-import { bar, pick, sent, sentTo } from './support/forms'
+import { OPERATIONS, walkRoads } from './support/approvals'
+import { bar, pick, sentTo } from './support/forms'
 import { fromOffice } from './support/office'
 import { applyAsSite, newMember, withProfile } from './support/people'
 import { expect, test } from './test'
 
-const pending = '/pages_A/vivew/taskManage/taskUnfinish/taskUnfinish'
-const finished = '/pages_A/vivew/taskManage/taskFinish/taskFinish'
+const ADMIN = '13800000005'
 const sites = '/koru/mobile/koruExamMerchApply'
-const [director, operations, committee] = ['13800000005', '13800000006', '13800000007']
-const massage = '"xi"'
 
-async function review(app: App, as: string, page: string, id: string) {
-  await app.start({ as })
-  await app.open(pending + page, { id })
+/** An approved application stays on its pending page, without buttons; only a message leads on to its history. */
+async function followMessage(app: App, page: PageName, id: string, query: object = { id }) {
+  await app.start({ as: OPERATIONS, at: pendingPage(page), query: { id } })
+  await app.shows('审核说明')
+  await expect(bar(app)).toBeHidden()
+  await app.open(pendingPage('list'))
+  await app.push({ url: pendingPage(page).slice(1), extrasMap: { id } })
+  await app.isAt(finishedPage(page), query)
 }
 
-async function pass(app: App) {
-  await app.tap('通过')
-  await app.tap('确定')
-  await app.says('审核成功')
-}
+walkRoads([
+  {
+    tab: '站点',
+    page: 'addSite',
+    twoSteps: true,
+    async apply(app) {
+      const headline = '塔尔寺篮球馆'
+      const id = await applyAsSite(app, newMember(), headline)
+      async function effect() {
+        await followMessage(app, 'addSite', id, { data: JSON.stringify({ id }) })
+        await app.shows(/所属区推\s*西北区推广中心/)
+        const directory = await app.call(undefined, 'POST', `${sites}/queryMerchInfo`, { merchName: headline })
+        expect(directory).toMatchObject([{ id }])
+        await fromOffice(app, OPERATIONS, '站点查询')
+        await app.tap(/塔尔寺篮球馆.*正常/)
+        await app.shows('已生效')
+      }
+      return { headline, effect }
+    },
+    // The last step finds the choice of the first.
+    choose: async (app, step) => step || pick(app, '请选择所属区推', '西北区推广中心'),
+  },
+  {
+    tab: '级别追加',
+    page: 'appendLevel',
+    twoSteps: true,
+    async apply(app) {
+      const [owner, headline] = [newMember(), '湟水河篮球馆']
+      const site = await applyAsSite(app, owner, headline)
+      await app.desk('POST', 'decide', { id: site, auditStatus: '2' })
+      const { merchNo } = await app.call<SiteApplication>(owner, 'GET', `${sites}/detail/${site}`)
+      const form = { merchNo, applyLevelGroup: '2' }
+      const id = await app.call<string>(owner, 'POST', '/koru/mobile/koruExamMerchLevelApply/apply', form)
+      async function effect() {
+        await followMessage(app, 'appendLevel', id)
+        await app.shows(/可承办级别\s*U4-U9,U10-U16/)
+      }
+      return { headline, effect }
+    },
+  },
+  {
+    tab: '企业认证',
+    page: 'Trade',
+    async apply(app) {
+      const path = '/context/mobile/conEntAccountApply'
+      const [as, headline] = [await withProfile(app, newMember(), '王', '明'), '青海高原雄鹰体育有限公司']
+      const { apply } = await app.call<EnterpriseDetail>(ADMIN, 'POST', `${path}/getDetail`, { applyNo: 'APEA1' })
+      const form = { ...apply, entName: headline, entShortName: '高原雄鹰' }
+      const id = await app.call<string>(as, 'POST', `${path}/apply`, form)
+      async function effect() {
+        await followMessage(app, 'Trade', `AP${id}`)
+        await app.start({ as })
+        expect(await app.stored('communityInfo')).toMatchObject({ userNickName: '高原雄鹰', userHeadImg: form.entLogo })
+      }
+      return { headline, effect }
+    },
+  },
+])
 
-test('a site gets its promotion region at the first step, keeps it at the last, and is then found', async ({ app }) => {
-  const id = await applyAsSite(app, newMember(), '塔尔寺篮球馆')
-  const decisions = sentTo(app, `${sites}/audit`)
-  // The picker asks again when it is opened.
+test('a pass needs a promotion region, and regions that did not come are asked for again', async ({ app }) => {
   await app.fault({ path: '/koru/mobile/koruRegionPromotion/list', kind: 'refuse', msg: '系统繁忙' })
-  await review(app, committee, 'addSite', id)
+  await app.start({ as: ADMIN, at: pendingPage('addSite'), query: { id: 'SA1' } })
   await app.tap('通过')
   await app.says('请选择所属区推')
   await pick(app, '请选择所属区推', '西北区推广中心')
-  await pass(app)
+  await app.tap('通过')
+  await expect(app.page.getByText('确定审核通过吗？')).toBeVisible()
+})
 
-  await review(app, operations, 'addSite', id)
-  await app.shows('西北区推广中心')
-  await pass(app)
-  expect(decisions).toEqual([
-    { id, auditStatus: '1', auditInfo: '', regionNo: 'R06', permission: 'koru:apply:merch:committee' },
-    { id, auditStatus: '2', auditInfo: '', regionNo: 'R06', permission: 'koru:apply:merch:operation' },
-  ])
-
-  await app.start({ as: operations, at: `${pending}addSite`, query: { id, massage } })
-  await app.isAt(`${finished}addSite`, { data: JSON.stringify({ id }) })
-  await app.shows(/所属区推\s*西北区推广中心.*何雨桐 审核通过/)
-
-  await fromOffice(app, operations, '站点查询')
-  await app.tap(/塔尔寺篮球馆.*正常/)
-  await app.shows('已生效')
+test("a level application unfolds its site's record, with the venue's video", async ({ app }) => {
+  await app.start({ as: ADMIN, at: finishedPage('appendLevel'), query: { id: 'LA1' } })
+  await app.tap(/KORU朝阳训练中心/)
+  await expect(app.top.getByRole('button', { name: '播放视频' })).toBeVisible()
+  await app.tap(/KORU朝阳训练中心/)
+  await expect(app.top.getByText('法人信息')).toBeHidden()
 })
 
 test('the two sides of an identity card are previewed together while pending, and alone afterwards', async ({
@@ -56,62 +103,12 @@ test('the two sides of an identity card are previewed together while pending, an
 }) => {
   const preview = app.page.locator('.van-image-preview')
   const back = app.top.locator('.fact-row', { hasText: '法人身份证' }).getByRole('button').last()
-  await review(app, director, 'addSite', 'SA1')
+  await app.start({ as: ADMIN, at: pendingPage('addSite'), query: { id: 'SA1' } })
   await back.click()
   await expect(preview).toContainText('2 / 2')
-  await app.open(`${finished}addSite`, { data: '{"id":"SA7"}' })
+  await app.open(finishedPage('addSite'), { data: '{"id":"SA7"}' })
   await back.click()
   await expect(preview.locator('.van-swipe-item')).toHaveCount(1)
-})
-
-test("a level application unfolds its site's record, and two passes give the site the group", async ({ app }) => {
-  const owner = newMember()
-  const site = await applyAsSite(app, owner)
-  await app.desk('POST', 'decide', { id: site, auditStatus: '2' })
-  const { merchNo } = await app.call<SiteApplication>(owner, 'GET', `${sites}/detail/${site}`)
-  const path = '/koru/mobile/koruExamMerchLevelApply'
-  const id = await app.call<string>(owner, 'POST', `${path}/apply`, { merchNo, applyLevelGroup: '2' })
-
-  await review(app, committee, 'appendLevel', id)
-  await app.tap(/青海湖球馆/)
-  await expect(app.top.getByRole('button', { name: '播放视频' })).toBeVisible()
-  await app.tap(/青海湖球馆/)
-  await expect(app.top.getByText('法人信息')).toBeHidden()
-  const decision = sent(app, `${path}/audit`)
-  await pass(app)
-  expect(await decision).toMatchObject({ applyNo: `AP${id}`, auditStatus: '1' })
-
-  await review(app, committee, 'appendLevel', id)
-  await app.shows('审核说明')
-  await expect(bar(app)).toHaveCount(0)
-  await review(app, operations, 'appendLevel', id)
-  await pass(app)
-  await app.start({ as: operations, at: `${pending}appendLevel`, query: { id, massage } })
-  await app.isAt(`${finished}appendLevel`, { id })
-  await app.shows(/可承办级别\s*U4-U9,U10-U16/)
-})
-
-test('an approved enterprise has its name in the community; only a message leads on to its history', async ({
-  app,
-}) => {
-  const path = '/context/mobile/conEntAccountApply'
-  const member = await withProfile(app, newMember(), '王', '明')
-  const sample = await app.call<EnterpriseDetail>(director, 'POST', `${path}/getDetail`, { applyNo: 'APEA1' })
-  const id = `AP${await app.call<string>(member, 'POST', `${path}/apply`, { ...sample.apply, entShortName: '高原雄鹰' })}`
-  await review(app, operations, 'Trade', id)
-  await pass(app)
-
-  await review(app, operations, 'Trade', id)
-  await app.shows('审核说明')
-  await expect(bar(app)).toHaveCount(0)
-  await app.start({ as: operations, at: `${pending}Trade`, query: { id, massage } })
-  await app.isAt(`${finished}Trade`, { id })
-
-  await app.start({ as: member })
-  expect(await app.stored('communityInfo')).toMatchObject({
-    userNickName: '高原雄鹰',
-    userHeadImg: sample.apply!.entLogo,
-  })
 })
 
 test('every filter of the site query starts at page 1, and the reset clears them all', async ({ app, page }) => {
@@ -121,7 +118,7 @@ test('every filter of the site query starts at page 1, and the reset clears them
     await app.top.locator('.van-pagination').getByText('2', { exact: true }).click()
     await asks({ pageNum: 2 })
   }
-  await fromOffice(app, director, '站点查询')
+  await fromOffice(app, ADMIN, '站点查询')
   await turnPage()
   const [first] = queries
   await pick(app, '审批时间降序', '生效时间降序')
