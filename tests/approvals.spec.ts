@@ -7,6 +7,7 @@ import { COMMITTEE, decide, openTask, OPERATIONS, taskCard, walkRoads } from './
 import { bar, sent, sentTo } from './support/forms'
 import { fromOffice } from './support/office'
 import { newMember, withProfile } from './support/people'
+import { pullDown } from './support/scroll'
 import { expect, test } from './test'
 
 const ADMIN = '13800000005'
@@ -216,4 +217,18 @@ test('the rows are those of the lit tab, however late another one answers', asyn
   await app.shows('欧阳杰')
   await app.page.waitForTimeout(800)
   await expect(app.top.locator('.task-card', { hasNotText: '教练员申请' })).toHaveCount(0)
+})
+
+test('a search stays over tabs and outlasts a failure, and a pull returns to all tasks', async ({ app }) => {
+  await fromOffice(app, OPERATIONS, '未完成')
+  await app.shows('到底了')
+  await app.top.getByPlaceholder('请输入名称').fill('欧阳杰')
+  await app.fault({ path: '/koru/mobile/applyResult/list', kind: 'refuse', msg: '系统繁忙' })
+  await app.tab('教练员')
+  await app.top.getByText('加载失败，点此重试').click()
+  await expect(app.top.locator('.task-card')).toHaveText([/欧阳杰/])
+
+  await pullDown(app)
+  await expect(app.top.getByRole('tab', { selected: true })).toHaveText('全部')
+  await app.shows('推荐方申请')
 })
