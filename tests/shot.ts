@@ -30,7 +30,10 @@ if (values.location) {
   await context.setGeolocation({ latitude, longitude })
 }
 const page = await context.newPage()
-page.on('console', (message) => message.type() !== 'debug' && console.log(`[${message.type()}] ${message.text()}`))
+page.on(
+  'console',
+  (message) => !['debug', 'verbose'].includes(message.type()) && console.log(`[${message.type()}] ${message.text()}`),
+)
 page.on('pageerror', (error) => console.log(`[uncaught] ${error.stack ?? error.message}`))
 
 const app = new App(page, values.server)
