@@ -22,6 +22,8 @@ test('a number changes once its owner has proved the old and the new one', async
     (await post(`/koru/mobile/koruUserMember/${name}`, body, owner)).code
   const change = (newMobileNo: string) => step('updateMember', { newMobileNo, verifyCode: codeOf(newMobileNo) })
   const { registerUserId } = await whoIs(owner)
+  const card = { cardModelNo: 'CM101', userPhone: OLD, userName: '王小虎', chargeNum: '1' }
+  await post('/et/mobile/etCardInfo/save', card, { phone: '13800000004' })
 
   await sendSms(NEW)
   expect(await change(NEW)).not.toBe(200)
@@ -36,5 +38,6 @@ test('a number changes once its owner has proved the old and the new one', async
   // The phone asks again when it hasn't heard the answer.
   expect(await change(NEW)).toBe(200)
   expect(await whoIs(await signIn(NEW))).toMatchObject({ registerUserId, phoneNumber: NEW })
+  expect((await post('/et/mobile/etCardInfo/list', {}, owner)).data).toMatchObject([{ userPhone: NEW }])
   expect(await change('13912340009')).not.toBe(200)
 })

@@ -6,11 +6,16 @@ import type { CardLook, DeskJob } from '@/records/cards'
 /** What a ticked box keeps for the next time. */
 export type Box = 'model' | 'validity' | 'amount'
 
+/** What an amount is called, and what is said of one that is missing or wrong. */
+const charge = { name: '充值量', hint: '请输入充值量', malformed: '充值量输入格式有误', notWhole: '充值量请输入正整数' }
+const debit = { name: '消费量', hint: '请输入消费量', malformed: '消费量输入格式有误', notWhole: '消费量请输入正整数' }
+
 export interface Job {
   busiType: DeskJob
   /** The word on its button. */
   action: string
-  amountName: string
+  success: string
+  amount: typeof charge
   path: string
   page: string
   /** The parameter with its quick amounts. */
@@ -27,7 +32,8 @@ const folder = '/pages_A/vivew/mobileoffice/memberShipCard'
 export const issuing: Job = {
   busiType: '1',
   action: '发卡',
-  amountName: '充值量',
+  success: '发卡成功',
+  amount: charge,
   path: '/et/mobile/etCardInfo/save',
   page: `${folder}/merchHairpin/merchHairpin`,
   quickAmounts: 'etChargeDefaultList',
@@ -43,7 +49,8 @@ export const issuing: Job = {
 export const recharging: Job = {
   busiType: '2',
   action: '充值',
-  amountName: '充值量',
+  success: '充值成功',
+  amount: charge,
   path: '/et/mobile/etCardInfo/cardCharge',
   page: `${folder}/merchRecharge/merchRecharge`,
   quickAmounts: 'etRechargeDefaultList',
@@ -58,7 +65,8 @@ export const recharging: Job = {
 export const consuming: Job = {
   busiType: '3',
   action: '消费',
-  amountName: '消费量',
+  success: '消费成功',
+  amount: debit,
   path: '/et/mobile/etCardInfo/cardConsume',
   page: `${folder}/merchConsumption/merchConsumption`,
   quickAmounts: 'etTradeDefaultList',
@@ -74,10 +82,10 @@ export type Amount = string | 0
 
 /** What is wrong with an amount, if anything. A card may be issued empty or only extended, but no debit is of nothing. */
 export function amountFault(job: Job, card: Pick<CardLook, 'modelType'>, amount: Amount): string | undefined {
-  const name = job.amountName
+  const { hint, malformed, notWhole } = job.amount
   const isDebit = job.busiType === '3'
-  if (!amount) return `请输入${name}`
+  if (!amount) return hint
   if (amount === '0' && !isDebit) return undefined
-  if (!holdsAmount(card)) return $validate.isInt(amount) ? undefined : `${name}请输入正整数`
-  return $validate.isNum(amount) && (!isDebit || Number(amount) > 0) ? undefined : `${name}输入格式有误`
+  if (!holdsAmount(card)) return $validate.isInt(amount) ? undefined : notWhole
+  return $validate.isNum(amount) && (!isDebit || Number(amount) > 0) ? undefined : malformed
 }
