@@ -141,7 +141,7 @@ test('nulls and numbers take nothing away from the mine tab, and a refused param
 
   await expect(app.top.getByRole('article').filter({ hasText: '王小虎' }).getByAltText('男')).toBeVisible()
   await expect(app.top.getByText('3x3球员')).toBeVisible()
-  await expect(app.top.locator('.face-expired')).toBeVisible()
+  await expect(app.top.locator('.face .tinted')).toBeVisible()
   expect(await page.getByText(/参数不存在|推荐方申请|null/).count()).toBe(0)
   await app.tap('教练员申请')
   await app.isAt('/pages_A/vivew/coach/addCoach', {})
