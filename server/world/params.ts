@@ -50,8 +50,14 @@ const pictures = {
     my_certificate_lecturer: '/files/sample/banner/2.jpg',
     lecturerList_lecturer: '/files/sample/backdrop/0.jpg',
     rankingList_bg: '/files/sample/backdrop/2.jpg',
+    myreport_bagImg: '/files/sample/header/0.jpg',
+    myreport_bottom_img: '/files/sample/banner/0.jpg',
     myPlayerShareImg: '/files/sample/poster/0.jpg',
     certificateInquiresIndex_main_campus: '/files/sample/backdrop/0.jpg',
+  },
+  U10U16_bagImg: {
+    myReport_U10U16_bagImg: '/files/sample/backdrop/0.jpg',
+    myReport_U10U16_tailbagImg: '/files/sample/banner/0.jpg',
   },
   shareRanking: {
     shareHeadbagImgOne: '/files/sample/medal/0.png',
@@ -69,6 +75,13 @@ const levelColours = [
   ...['#BFC5CF', '#9CC9B5', '#74BFA4', '#4DB0A0', '#2A9DA6', '#2E8FC2'],
   ...['#3F76C4', '#6A62BD', '#9A55AE', '#CC4C80', '#E0603F'],
 ]
+
+/** The last place of each ranking board. */
+const boardDepths = {
+  ...{ countryShow: 200, provinceShow: 100, examShow: 50 },
+  ...{ qxCountryShow: 200, qxProvinceShow: 100 },
+  ...{ integralCountryShow: 500, integralProvinceShow: 200 },
+}
 
 const trainingTypes = { 2: '教练员培训', 3: '考官培训', 4: '专题培训', 5: '裁判员培训' }
 
@@ -177,6 +190,7 @@ const params: readonly SysParam[] = [
   param('couponBussType', '优惠券业务分类', { children: choices('couponBussType', businesses) }),
   param('servicePhone', '客服电话', { value1: '400-000-0303' }),
   param('playerMoment', '精彩瞬间海报模板', { value1: JSON.stringify(posterTemplates) }),
+  ...Object.entries(boardDepths).map(([code, depth]) => param(code, '排行榜显示名次', { value1: String(depth) })),
   param('rankQrCodeParam', '排行榜二维码', { value1: '1' }),
   // "0" is on.
   ...['shopActivSwitch', 'courseActivSwitch', 'activActivSwitch'].map((code) =>

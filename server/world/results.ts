@@ -1,8 +1,10 @@
 import type { RankedTest, TestResult } from '@/records/events'
+import type { Signup as SignupRow } from '@/records/mine'
+import type { ReportRow } from '@/records/reports'
 import { fits } from '../core/filters'
 import { statusOf, timeText } from './calendar'
 import { playerById } from './players'
-import { drills, PASS, pointsFor, valueFor, type Drill } from './score-model'
+import { drills, gradeOf, PASS, pointsFor, valueFor, type Drill } from './score-model'
 import { goodsRow, signups, type Signup } from './signups'
 import { levels, testsAndTrainings } from './tests'
 
@@ -66,6 +68,28 @@ export function ranking(level: string, of: { goodsId?: string; provinceCode?: st
 /** A sign-up's score and places, once it has them. */
 export const resultOf = ({ signNo, goods, option }: Signup): TestResult | undefined =>
   ranking(option.identityLevel, { goodsId: goods.goodsId }).find((each) => each.signNo === signNo)
+
+/** Among how many a sign-up has its places. */
+export const rivalsOf = ({ goods, option }: Signup) => ({
+  provinceTotalPeopleNums: ranking(option.identityLevel, { provinceCode: goods.provinceCode }).length,
+  countryTotalPeopleNums: ranking(option.identityLevel, {}).length,
+})
+
+/** A sign-up as its member's lists show it, with what has become of it. */
+export function listedSignup(signup: Signup): SignupRow & ReportRow {
+  const { signNo, person, goods, option, result } = signup
+  const { score, updatedTime = signup.addTime } = sheets.get(signup) ?? {}
+  const { goodsName, provinceName, cityName } = goods
+  const event = goodsRow(goods)
+  return {
+    ...{ signNo, result, updatedTime, goodsName, provinceName, cityName },
+    userId: person.userId,
+    koruGoodsInfo: event,
+    goodsInfo: JSON.stringify(event),
+    identityLevelName: option.attrName,
+    gradeUrl: score === undefined ? '' : `/files/sample/grade/${gradeOf(score)}.png`,
+  }
+}
 
 const begun = testsAndTrainings.filter((each) => each.category === '0' && ['8', '9'].includes(statusOf(each)))
 

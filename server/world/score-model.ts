@@ -76,11 +76,18 @@ export function pointsFor(of: Drill, level: string, value: number): number {
 
 const grades = Object.entries({ 优秀: 90, 良好: 75, 合格: PASS })
 
+const gradeNames = [...grades.map(([name]) => name), '待提高']
+
+/** The grade that so many points earn, from 0 for the best. */
+export const gradeOf = (points: number) => grades.filter(([, least]) => points < least).length
+
+export const lessIsBetter = ({ pass, full }: Drill) => full[0] < pass[0]
+
 /** The best first, so that a value on a border gets the better level. */
 export function standardsOf(of: Drill, level: string): ScoreStandard[] {
-  const [best, worst] = of.full[0] < of.pass[0] ? [0, 999] : [999, 0]
+  const [best, worst] = lessIsBetter(of) ? [0, 999] : [999, 0]
   const borders = [best, ...grades.map(([, points]) => valueFor(of, level, points)), worst]
-  return [...grades.map(([name]) => name), '待提高'].map((standardLevel, nth) => ({
+  return gradeNames.map((standardLevel, nth) => ({
     standardLevel,
     paramRange: borders
       .slice(nth, nth + 2)

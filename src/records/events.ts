@@ -122,7 +122,7 @@ export interface TestRankingQuery extends PageQuery {
   goodsId: string
   provinceCode: string
   identityLevel: string
-  /** Which board asks: "3" that of a test. */
+  /** The last place that is listed. */
   rank: string
 }
 

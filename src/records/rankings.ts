@@ -27,6 +27,8 @@ export interface RankingQuery extends PageQuery {
   userName: string
   /** The stage in which best results count. */
   attrStage: string
+  /** The last place that is listed. */
+  rank: string
 }
 
 export interface RankedPlayer {
@@ -52,6 +54,12 @@ export interface ResultRank extends RankedPlayer {
   optimalResult: Figure
 }
 
+/** A youth player's points of all kinds. */
+export interface TotalRank extends RankedPlayer {
+  playerRank: Figure
+  integral: Figure
+}
+
 export interface SchoolRank {
   schoolNo: string
   schoolName: Text
@@ -70,12 +78,13 @@ export interface CityRank {
 interface ScoreRank {
   realName: Text
   score: Figure
+  siteRank: Figure
   provinceRank: Figure
   countryRank: Figure
 }
 
 /** A row of any ranking, with the fields of its kind. */
-export type RankingRow = Partial<PlayerRank & ResultRank & ScoreRank & SchoolRank & CityRank>
+export type RankingRow = Partial<PlayerRank & TotalRank & ResultRank & ScoreRank & SchoolRank & CityRank>
 
 /** A player's points of one kind, and the places that they give. */
 interface PointsOfKind {

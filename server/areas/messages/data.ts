@@ -62,6 +62,13 @@ export const sampleMessages: Record<string, Sketch[]> = {
     newGame,
     ...materialMessages,
     {
+      title: '成长报告已生成',
+      text: '林一诺的晋级测试成长报告已生成，点击查看各项成绩与分析建议。',
+      age: 39 * DAY,
+      read: true,
+      url: 'pages_B/vivew/report1/report1?userId=P800021&signNo=S5006P800021',
+    },
+    {
       title: '个人信息已更新',
       text: '你的所在地区已更新为北京市朝阳区，一年后可再次修改。',
       age: 40 * DAY,

@@ -4,7 +4,7 @@ import { achievementsOf } from '../../world/achievements'
 import { ageToday } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { playersOf } from '../../world/players'
-import { ranking, resultOf } from '../../world/results'
+import { resultOf, rivalsOf } from '../../world/results'
 import { signups } from '../../world/signups'
 
 /** A result with its test. Anyone may see it, as in the rankings. */
@@ -19,8 +19,7 @@ export function rankingRecord(signNo: string | undefined): RankingRecord | undef
     age: ageToday(person.birthday),
     goodsShortName: goods.goodsShortName,
     identityLevelName: option.attrName,
-    provinceTotalPeopleNums: ranking(option.identityLevel, { provinceCode: goods.provinceCode }).length,
-    countryTotalPeopleNums: ranking(option.identityLevel, {}).length,
+    ...rivalsOf(signup),
     merchName: goods.merchName,
   }
 }

@@ -2,7 +2,7 @@ import type { PageQuery } from '@/records/envelope'
 import type { EventCopy, PlayerCopy, RankingQuery } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { mentions } from '../../core/filters'
+import { mentions, reaches } from '../../core/filters'
 import { textOf } from '../../core/forms'
 import { isYouth } from '../../world/games'
 import { outsideEvents, outsidePlayer } from '../../world/outside-players'
@@ -10,7 +10,7 @@ import { playersOf } from '../../world/players'
 import { pointKinds, rankedPlayer, youthKinds } from '../../world/points'
 import { athleteOf, teams } from '../../world/teams'
 import { accountPoints, history, playerProfile, youthProfile } from './profiles'
-import { cityRanks, playerRanks, resultRanks, schoolRanks } from './tables'
+import { cityRanks, playerRanks, resultRanks, schoolRanks, totalRanks } from './tables'
 
 type PlayerQuery = PageQuery & { userId: string; registerUserId: string }
 
@@ -40,7 +40,18 @@ export default area(({ post }) => {
   )
   post<RankingQuery>(`${points}/getSchoolIntegralRankList`, ({ body }) => paged(schoolRanks(), body))
   post<RankingQuery>(`${points}/getCityIntegralRankList`, ({ body }) => paged(cityRanks(), body))
-  post<RankingQuery>('/koru/mobile/qxRank/qxRankList', ({ body }) => paged(resultRanks(body), body))
+  post<RankingQuery>('/koru/mobile/qxRank/qxRankList', ({ body }) =>
+    paged(
+      resultRanks(body).filter(({ signRank }) => reaches(body.rank, signRank)),
+      body,
+    ),
+  )
+  post<RankingQuery>(`${points}/getPlayerIntegralRank`, ({ body }) =>
+    paged(
+      totalRanks(body).filter(({ playerRank }) => reaches(body.rank, playerRank)),
+      body,
+    ),
+  )
 
   post<RankingQuery>(`${points}/selectSchoolIntegralRankByNo`, ({ body }) =>
     schoolRanks().find(({ schoolNo }) => schoolNo === body.schoolNo),

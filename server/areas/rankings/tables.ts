@@ -1,8 +1,16 @@
-import type { CityRank, PlayerRank, RankedPlayer, RankingQuery, ResultRank, SchoolRank } from '@/records/rankings'
+import type {
+  CityRank,
+  PlayerRank,
+  RankedPlayer,
+  RankingQuery,
+  ResultRank,
+  SchoolRank,
+  TotalRank,
+} from '@/records/rankings'
 import { fits } from '../../core/filters'
 import { athleteById, type Athlete } from '../../world/athletes'
 import { isIndividual, youthGames } from '../../world/games'
-import { pointKinds, pointsTable } from '../../world/points'
+import { pointKinds, pointsTable, youthKinds } from '../../world/points'
 import { performances } from '../../world/standings'
 
 type Wishes = Partial<RankingQuery>
@@ -23,6 +31,9 @@ export const playerRanks = (kinds: number[], wishes: Wishes = {}): PlayerRank[] 
   pointsTable(...kinds)
     .filter(({ athlete }) => isAmong(athlete, wishes))
     .map(({ athlete, points }, at) => ({ ...playerRecord(athlete), userRank: at + 1, integral: points }))
+
+export const totalRanks = (wishes: Wishes): TotalRank[] =>
+  playerRanks(youthKinds, wishes).map(({ userRank, ...player }) => ({ ...player, playerRank: userRank }))
 
 /** The 3x3 points of the players who share a school or a city, each sum with one of its players; the best first. */
 function pointsBy(field: 'schoolNo' | 'cityCode') {

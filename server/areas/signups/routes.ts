@@ -1,4 +1,4 @@
-import type { Signup as SignupRow, SignupQuery } from '@/records/mine'
+import type { SignupQuery } from '@/records/mine'
 import type { SignupBody, SizeQuery } from '@/records/tests'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
@@ -6,8 +6,9 @@ import { textsOf } from '../../core/forms'
 import { statusOf } from '../../world/calendar'
 import { personById, type Person } from '../../world/people'
 import { ownMember } from '../../world/players'
+import { listedSignup, sheetOf } from '../../world/results'
 import { RECOMMENDS_PLAYERS } from '../../world/sample-people'
-import { candidate, goodsRow, signUp, signups, takersOf, type Signup } from '../../world/signups'
+import { candidate, signUp, signups, takersOf } from '../../world/signups'
 import { goodsOf, type Option, type Slot } from '../../world/tests'
 import { sizeSettings, sizesFor } from './sizes'
 
@@ -52,19 +53,6 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
   return { goods, option, slot, person, signPhoto, experience, clothingSize, referrerUserId }
 }
 
-function rowOf({ signNo, goods, option, result }: Signup): SignupRow {
-  const event = goodsRow(goods)
-  return {
-    signNo,
-    result,
-    koruGoodsInfo: event,
-    goodsInfo: JSON.stringify(event),
-    identityLevelName: option.attrName,
-    provinceName: goods.provinceName,
-    cityName: goods.cityName,
-  }
-}
-
 export default area(({ post }) => {
   post<SignupQuery>('/koru/mobile/koruSignupInfo/list', ({ user, body }) => {
     const userId = ownMember(user, body.userId)
@@ -72,8 +60,10 @@ export default area(({ post }) => {
       .filter(
         ({ person, goods, status }) => person.userId === userId && goods.category === body.category && status === '1',
       )
+      // Tests are listed for their reports, which begin with the first mark.
+      .filter((signup) => signup.goods.category !== '0' || sheetOf(signup))
       .sort((one, other) => other.goods.useStartTime.localeCompare(one.goods.useStartTime))
-    return paged(own.map(rowOf), body)
+    return paged(own.map(listedSignup), body)
   })
 
   post<SizeQuery>('/koru/mobile/koruIdentityLevelParam/queryClothingSizeParam', ({ body }) =>

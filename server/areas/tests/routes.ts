@@ -2,7 +2,7 @@ import type { RankedTestQuery, TestOrTrainingQuery, TestRankingQuery } from '@/r
 import type { GoodsDetail, LevelLecturers, LevelQuery, LevelSlots, TimeSlot } from '@/records/tests'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { fits } from '../../core/filters'
+import { fits, mentions, reaches } from '../../core/filters'
 import { inCity, select } from '../../world/calendar'
 import { rankedTests, ranking } from '../../world/results'
 import { goodsRow, takersOf } from '../../world/signups'
@@ -96,9 +96,12 @@ export default area(({ get, post }) => {
     return select(taught.map(goodsRow), {})
   })
 
-  post<RankedTestQuery>('/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', ({ body }) =>
-    paged(select(rankedTests, body), body),
-  )
+  post<RankedTestQuery>('/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', ({ body }) => {
+    const asked = rankedTests.filter(
+      (test) => fits(body.provinceCode, test.provinceCode) && mentions(body.goodsShortName, test.goodsShortName),
+    )
+    return paged(select(asked, body), body)
+  })
 
   post<{ goodsId: string }>('/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', ({ body }) => {
     const test = rankedTests.find(({ goodsId }) => goodsId === body.goodsId) ?? refuse('晋级测试不存在')
@@ -106,7 +109,11 @@ export default area(({ get, post }) => {
     return { choiceIdentityLevel, choiceIdentityLevelName, identityLevelListName }
   })
 
-  post<TestRankingQuery>('/koru/mobile/koruSignupInfo/newRankingList', ({ body }) =>
-    paged(ranking(body.identityLevel ?? '', body), body),
-  )
+  post<TestRankingQuery>('/koru/mobile/koruSignupInfo/newRankingList', ({ body }) => {
+    const place = body.goodsId ? 'siteRank' : body.provinceCode ? 'provinceRank' : 'countryRank'
+    return paged(
+      ranking(body.identityLevel ?? '', body).filter((result) => reaches(body.rank, result[place])),
+      body,
+    )
+  })
 })

@@ -2,7 +2,7 @@ import { portrait } from './people'
 import type { Drawing } from './parts'
 import { backdrop, banner, card, certificate, court, header, poster, reel, still } from './scenes'
 import { blank, frame, template } from './templates'
-import { goods, icon, logo, medal, signature, wordmark } from './things'
+import { goods, grade, icon, logo, medal, signature, wordmark } from './things'
 
 const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   backdrop,
@@ -13,6 +13,7 @@ const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   court,
   frame,
   goods,
+  grade,
   header,
   icon,
   logo,

@@ -151,6 +151,29 @@ export function signature(n: number): Drawing {
   }
 }
 
+/** The stamp of a test's grade, A to D. */
+export function grade(n: number): Drawing {
+  const [colour, letter] = pick(
+    [
+      ['#E0603F', 'M88 150L120 68 152 150M99 124H141'],
+      ['#149CA7', 'M96 108H126A20 20 0 0 0 126 68H96V150H130A21 21 0 0 0 130 108Z'],
+      ['#3F76C4', 'M150 80A41 41 0 1 0 150 138'],
+      ['#8E9AAA', 'M92 68V150H114A41 41 0 0 0 114 68Z'],
+    ],
+    n,
+  )
+  return {
+    width: 240,
+    height: 240,
+    shapes: `
+      <g transform="rotate(-14 120 120)" fill="none" stroke="${colour}" stroke-linecap="round" stroke-linejoin="round">
+        <circle cx="120" cy="120" r="112" stroke-width="8"/>
+        <circle cx="120" cy="120" r="96" stroke-width="3" stroke-dasharray="6 9"/>
+        <path d="${letter}" stroke-width="16"/><path d="M84 180H156" stroke-width="6"/>
+      </g>`,
+  }
+}
+
 /** Frames for first, second, third and every other place. */
 export function medal(n: number): Drawing {
   const [light, dark] = pick(

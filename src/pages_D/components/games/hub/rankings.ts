@@ -1,9 +1,9 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { $H, common, RequestFailed } from '@/common/lib/request'
 import { isCode } from '@/common/lib/codes'
+import { askLevels, askStages, FINAL, U9 } from '@/components/rankings/choices'
 import { onLoad, type Query } from '@/platform/pages'
 import type { Level } from '@/records/events'
-import type { SysParam } from '@/records/params'
 import type { SiteRecord } from '@/records/places'
 import type { RankingRow } from '@/records/rankings'
 import { bestResults, cities, players, pointsPath, schools, scores, youthPoints } from '../ranking/boards'
@@ -70,18 +70,6 @@ function useChoice(ask: () => Promise<Level[]>, preferred: string) {
   return reactive({ rows, picked, chosen, ready: () => (asking ??= load()) })
 }
 
-async function askStages(): Promise<Level[]> {
-  const body = { orgCode: common.orgCode, parentParamCode: 'qxGoodsAttrStag' }
-  const stages = await $H.load<SysParam[] | null>('post', '/system/mobile/param/getparameters', body, { toast: false })
-  return (stages ?? []).map(({ value1, paramName }) => ({ value: value1, name: paramName }))
-}
-
-async function askLevels(): Promise<Level[]> {
-  const body = { orgCode: common.orgCode, parents: 'IDType1' }
-  const path = '/system/mobile/param/getParamTreeByParents'
-  return (await $H.load<{ children: Level[] | null }[] | null>('post', path, body))?.[0]?.children ?? []
-}
-
 const byPoints = { name: '积分排名', filter: 'site', path: `${pointsPath}/getUserIntegralRankList` } as const
 const byResult = { name: '成绩排名', filter: 'stage', path: '/koru/mobile/qxRank/qxRankList' } as const
 const byScore = { name: '得分排名', filter: 'level', path: '/koru/mobile/koruSignupInfo/newRankingList' } as const
@@ -98,8 +86,8 @@ export function useYouthRankings(query: Query, isShown: () => boolean) {
   const rankIndex = ref(Number(query.rankIndex) || 0)
   const region = ref(wholeCountry)
   const site = shallowRef<SiteRecord>()
-  const stage = useChoice(askStages, '34')
-  const level = useChoice(askLevels, '6')
+  const stage = useChoice(askStages, FINAL)
+  const level = useChoice(askLevels, U9.value)
 
   const kind = computed(() => youthRankingKinds[userPlayerIndex.value]!)
   const order = computed(() => kind.value.rankList[rankIndex.value] ?? byPoints)

@@ -2,29 +2,10 @@ import { amountText, thousands } from '@/common/lib/numbers'
 import { placeNames } from '@/common/lib/text'
 import { $throTtle } from '@/common/lib/throttle'
 import { openYouthPlayer } from '@/components/events/open'
+import type { Board } from '@/components/rankings/board'
 import { navigateTo } from '@/platform/pages'
-import type { RankingRow } from '@/records/rankings'
-import type { Figure } from '@/records/schedules'
 
 export const pointsPath = '/koru/mobile/koruUserMemberIntegral'
-
-interface RankLine {
-  rank: Figure
-  name?: string | null
-  /** Under the name. */
-  note?: string | null
-  value: Figure
-}
-
-/** A kind of ranking: what its columns are called, what its rows show, and where a tap on one leads. */
-export interface Board {
-  heads: [rank: string, name: string, value: string]
-  headsNeedRows?: boolean
-  /** Players have a photo, alone or with the mark of their sex. */
-  photo?: 'plain' | 'marked'
-  line: (row: RankingRow) => RankLine
-  open: (row: RankingRow) => void
-}
 
 const open = $throTtle(navigateTo)
 
