@@ -17,6 +17,7 @@ import { deliver, isOnItsWay } from '../world/parcels'
 import { reviews } from '../world/reviews'
 import { deliveries } from '../world/shop-orders'
 import { teamByNo } from '../world/teams'
+import { setOnline, terminalByNo, terminals } from '../world/terminals'
 
 /** Has every right. */
 const DIRECTOR = '13800000005'
@@ -51,6 +52,7 @@ export const developerDesk = new Hono()
           orderNoMerch,
           title: `${part.merchant.shopMerchName} → ${order.item.receiver.receiveName}`,
         })),
+      terminals: terminals.map(({ holder, ...terminal }) => ({ ...terminal, holder: holder?.name })),
       waiting: applications
         .filter(isWaiting)
         .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
@@ -111,6 +113,13 @@ export const developerDesk = new Hono()
     if (team?.state !== 'forming') return c.notFound()
     team.signTime = fromNow(-3, '09:00:00')
     return c.json({ signTime: team.signTime })
+  })
+  .post('/api/terminal', async (c) => {
+    const { terminalNo, online } = await c.req.json<{ terminalNo: string; online: boolean }>()
+    const terminal = terminalByNo(terminalNo)
+    if (!terminal) return c.notFound()
+    setOnline(terminal, online)
+    return c.json({ online })
   })
   .post('/api/nulls', async (c) => {
     sendNulls((await c.req.json<{ on: boolean }>()).on)

@@ -54,6 +54,8 @@ const ownNames = {
   goodsLevel: Object.fromEntries(Array.from({ length: 11 }, (_, level) => [level, `L${level}`])),
   ththLevel: { 1: '社区赛', 2: '城市赛', 3: '省级赛', 4: '大区赛', 5: '全国赛' },
   scheduleGroup: { 101: 'A组', 102: 'B组', 103: 'C组', 104: 'D组', 105: 'E组', 106: 'F组', 107: 'G组', 108: 'H组' },
+  raceGameType: { 1: '技巧挑战赛', 5: '投篮挑战赛' },
+  raceGameCatogry: { 1: '个人赛', 2: '团体赛', 3: '亲子赛' },
   qxGoodsLevel: { 1: '基层', 2: '市级', 3: '省级', 4: '大区', 5: '全国' },
 } satisfies Record<string, Record<number, string>>
 

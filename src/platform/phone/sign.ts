@@ -1,6 +1,10 @@
-/** Signs text by RSASSA-PKCS1-v1_5 with SHA-1; the key is PKCS#8, base64 on one line. */
+/**
+ * Signs text by RSASSA-PKCS1-v1_5 with SHA-1; the key is PKCS#8, base64 on one line. Signatures are given in the
+ * order in which they were asked for, so that requests leave in theirs.
+ */
 export function createSigner(key: string): (text: string) => Promise<string> {
   let imported: Promise<CryptoKey> | undefined
+  let earlier: Promise<unknown> = Promise.resolve()
   return async (text) => {
     imported ??= crypto.subtle.importKey(
       'pkcs8',
@@ -9,8 +13,9 @@ export function createSigner(key: string): (text: string) => Promise<string> {
       false,
       ['sign'],
     )
-    const signature = await crypto.subtle.sign('RSASSA-PKCS1-v1_5', await imported, new TextEncoder().encode(text))
-    return btoa(String.fromCharCode(...new Uint8Array(signature)))
+    const signing = imported.then((key) => crypto.subtle.sign('RSASSA-PKCS1-v1_5', key, new TextEncoder().encode(text)))
+    await (earlier = Promise.allSettled([earlier, signing]).then(() => {}))
+    return btoa(String.fromCharCode(...new Uint8Array(await signing)))
   }
 }
 

@@ -1,0 +1,222 @@
+import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
+import { isCode } from '@/common/lib/codes'
+import { $H, common } from '@/common/lib/request'
+import { isSignedIn } from '@/common/lib/session'
+import { useOwnLoaded } from '@/composables/loaded'
+import { useSubmit } from '@/composables/submit'
+import { onHide, onShow, usePage, useTimers } from '@/platform/pages'
+import { alert, confirm, toast, withLoading } from '@/platform/ui'
+import type { Maybe } from '@/records/envelope'
+import type { Figure } from '@/records/schedules'
+import type { RaceSchedule, ScoringRecord, Seat, StartReply } from '@/records/timeScoring'
+import { useStore } from '@/store'
+import { awayFrom } from './away'
+import type { Channel } from './channel'
+import { commandsAfter } from './commands'
+import { NO_MODEL, type Game } from './game'
+import * as marks from './marks'
+import { isOver, isUnderWay, notStarted, reckonTime, sideAfter, type SideEvent } from './side'
+
+const path = '/race/mobile/raceScheduleResult'
+const COUNT_DOWN = 1800
+
+const post = <Data>(call: string, body: object) => withLoading(() => $H.load<Data>('post', `${path}/${call}`, body))
+
+/** All that a console does with its side of the chosen schedule. */
+export function useScoring(game: Game, channel: Channel) {
+  const { seat } = channel
+  const page = usePage()
+  const store = useStore()
+  const { pause } = useTimers()
+
+  const side = shallowRef(notStarted)
+  const scheInfo = shallowRef<Maybe<RaceSchedule>>()
+  const sheets = ref<marks.Sheet[]>([])
+  const counting = ref(false)
+  /** Stays known when the login ends, which closes the console like any other leaving. */
+  let away: ReturnType<typeof awayFrom> | undefined
+
+  /** The one way in which the side changes, and in which the screen hears of it. */
+  function happen(event: SideEvent) {
+    const now = Date.now()
+    const before = side.value
+    const after = (side.value = sideAfter(before, event, now))
+    if (!page.shown) away?.keep(after, now)
+    if (!isSignedIn()) return
+
+    const playsMusic = event.type === 'started' && seat === 'host' && channel.terminalNo
+    const startMusic = playsMusic ? game.audioList.findIndex(({ isDefault }) => isCode(isDefault, 1)) : -1
+    if (startMusic >= 0 || event.type === 'finished') channel.audioPlayingIndex = startMusic
+    const commands = commandsAfter({ event, before, after, now }, { seat, schedule: scheInfo.value, startMusic })
+    for (const [name, params] of commands) void channel.setContextCommnd(name, params)
+  }
+
+  const detail = useOwnLoaded(async ({ gameId = '' }, options) => {
+    if (!channel.scheId) return null
+    await game.modelsKnown
+    const schedule = await withLoading(() =>
+      $H.record<RaceSchedule>(`${path}/detail/${encodeURIComponent(gameId)}`, channel.scheId, options),
+    )
+    if (!options.signal?.aborted) initTeam(schedule)
+    return schedule
+  })
+
+  function initTeam(schedule: Maybe<RaceSchedule>) {
+    const type = scheInfo.value ? 'read' : 'chosen'
+    scheInfo.value = schedule
+    if (!schedule) return
+    const place = { schedule, seat }
+    sheets.value = marks.sheetsOf(place, game.projectList, game.isTeam)
+    away = awayFrom(store.userInfo.user?.registerUserId ?? '', schedule, seat)
+    happen({ type, ...away.take(marks.savedTime(place, game.projectTime), Date.now()) })
+    if (side.value.phase === 'running') trace()
+  }
+
+  /** After a change that couldn't be read back, the record at hand is no longer one to score on. */
+  const ready = computed(() => (detail.failed || detail.loading ? undefined : scheInfo.value))
+
+  function choose(scheId: string, terminalNo: Figure) {
+    away = scheInfo.value = undefined
+    sheets.value = []
+    channel.scheId = scheId
+    if (terminalNo) channel.connect(String(terminalNo))
+    happen({ type: 'cleared' })
+    void detail.reload()
+  }
+
+  const timing = (schedule: RaceSchedule): ScoringRecord[] =>
+    game.projectTime
+      ? [marks.timingRecord({ schedule, seat }, game.projectTime, reckonTime(side.value, Date.now()))]
+      : []
+
+  /** Tells the server the time, and with it these options. */
+  function trace(options: ScoringRecord[] = []) {
+    if (!scheInfo.value || !isUnderWay(side.value) || !isSignedIn()) return
+    const { terminalNo, scheId } = channel
+    const records = [...timing(scheInfo.value), ...options]
+    void $H.load('post', `${path}/trace`, { terminalNo, records, scheId }, { keepalive: true })
+  }
+
+  function setScore(sheet: marks.Sheet, project: marks.ProjectSet, option: marks.OptionEntry) {
+    if (isOver(side.value)) return toast('该赛程已结束')
+    if (!scheInfo.value || !isUnderWay(side.value)) return toast('该赛程尚未开始')
+    if (isCode(option.modelEnabled, 0)) return
+    marks.setScore(project, option)
+    if (marks.endsRun(sheets.value, project)) happen({ type: 'paused' })
+    trace(marks.traceRecords({ schedule: scheInfo.value, seat }, sheet, project))
+  }
+
+  function switchPauseStatus() {
+    if (side.value.phase !== 'paused') return happen({ type: 'paused' })
+    trace()
+    happen({ type: 'resumed' })
+  }
+
+  const seatNo = (schedule: RaceSchedule, of = seat) => ({ [`${of}SeatNo`]: schedule[`${of}SeatNo`] })
+
+  function sideFields(schedule: RaceSchedule) {
+    const { orgCode, merchNo, stageCode, groupCode, gameId, scheId } = schedule
+    return {
+      ...{ orgCode, merchNo, stageCode, groupCode, gameId, scheId, ...seatNo(schedule) },
+      useClientResult: 1,
+      terminalNo: channel.terminalNo,
+      [`${seat}TeamId`]: schedule[`${seat}TeamId`],
+    }
+  }
+
+  /** Gives false when the page was left before its end. */
+  async function countDown(): Promise<boolean> {
+    happen({ type: 'counting' })
+    counting.value = true
+    await pause(COUNT_DOWN)
+    const stayed = counting.value
+    counting.value = false
+    return stayed
+  }
+
+  async function gameStart(schedule: RaceSchedule) {
+    if (!game.projectTime) return toast(NO_MODEL)
+    await post('startGameCheck', { gameId: schedule.gameId, scheId: schedule.scheId, ...seatNo(schedule) })
+    if (!page.shown || (seat === 'host' && !(await countDown()))) return
+    happen({ type: 'starting' })
+    await post<Maybe<StartReply>>('start', { ...sideFields(schedule), [`${seat}StartTime`]: Date.now() }).then(
+      (reply) => happen({ type: 'started', reply }),
+      () => happen({ type: 'cleared' }),
+    )
+  }
+
+  async function finish(schedule: RaceSchedule) {
+    if (!game.projectTime) return toast(NO_MODEL)
+    const was = side.value.phase
+    happen({ type: 'finishing' })
+    try {
+      await post('finish', {
+        ...sideFields(schedule),
+        records: [...marks.allRecords({ schedule, seat }, sheets.value), ...timing(schedule)],
+        [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, Date.now())),
+        [`${seat}EndTime`]: Date.now(),
+      })
+    } catch (error) {
+      happen({ type: 'finishRefused', was })
+      throw error
+    }
+    happen({ type: 'finished' })
+    await tellAndRead('赛程已结束!')
+  }
+
+  async function giveUp(schedule: RaceSchedule, both: boolean) {
+    const endTime = Date.now()
+    if (!(await confirm(both ? '确认两队弃赛?' : '确认本队弃赛?'))) return
+    const seats: Seat[] = both ? ['host', 'guest'] : [seat]
+    const fields = seats.map((of) => ({ ...seatNo(schedule, of), [`${of}EndTime`]: endTime }))
+    const keys = { orgCode: common.orgCode, gameId: schedule.gameId, scheId: schedule.scheId }
+    const time = await post<Figure>('giveUp', Object.assign(keys, ...fields))
+    happen({ type: 'cleared' })
+    await tellAndRead('弃赛成功!')
+    happen(both ? { type: 'bothGaveUp', time } : { type: 'gaveUp' })
+  }
+
+  async function reset(schedule: RaceSchedule) {
+    if (!(await confirm('确认重置该赛程?'))) return
+    await post('reset', { scheId: schedule.scheId, ...seatNo(schedule) })
+    happen({ type: 'reset' })
+    await tellAndRead('重置成功!')
+  }
+
+  async function tellAndRead(message: string) {
+    if (page.closed) return
+    void alert(message)
+    await detail.reload()
+  }
+
+  // One at a time, so that no answer meets another state or schedule than its request has left.
+  const { busy, submit } = useSubmit(async (work: (schedule: RaceSchedule) => Promise<void>) => {
+    if (ready.value) await work(ready.value)
+  })
+
+  onHide(async () => {
+    counting.value = false
+    away?.keep(side.value, Date.now())
+    // A console that is closing says so first.
+    await nextTick()
+    trace()
+    happen({ type: 'left' })
+  })
+
+  onShow(() => {
+    away?.forget()
+    if (side.value.phase === 'running') trace()
+  })
+
+  return reactive({
+    ...{ side, scheInfo, sheets, detail, counting, busy, choose, setScore, switchPauseStatus },
+    score: computed(() => marks.sumOf(sheets.value)),
+    start: () => submit(gameStart),
+    finish: () => submit(finish),
+    giveUp: (both: boolean) => submit((schedule) => giveUp(schedule, both)),
+    reset: () => submit(reset),
+    castScore: () => happen({ type: 'cast' }),
+  })
+}
+
+export type Scoring = ReturnType<typeof useScoring>
