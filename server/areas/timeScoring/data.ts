@@ -46,7 +46,7 @@ export const games = rows.map(([merchNo, name, division, kind, day, played], at)
 
 export type Game = (typeof games)[number]
 
-export const modelsOf = ({ gameCategory }: Game) => scoreModels.get(modelRoots[gameCategory] ?? '') ?? []
+const modelsOf = ({ gameCategory }: Game) => scoreModels.get(modelRoots[gameCategory] ?? '') ?? []
 
 /** What the stopwatch's record looks like for a game. */
 export const timeRecords = (game: Game, singleScore: number): KeptRecord[] =>
