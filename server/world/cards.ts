@@ -67,7 +67,7 @@ export const transactions: Transaction[] = []
 
 export const remainingOf = ({ totalNum, usedNum }: Card) => calc(totalNum, usedNum, '-')
 
-const isExpired = ({ expireTime }: Card, at = timeText()) => expireTime !== '' && expireTime < at
+export const isExpired = ({ expireTime }: Card, at = timeText()) => expireTime !== '' && expireTime < at
 
 function useStatusOf(card: Card) {
   if (isExpired(card)) return '2'
@@ -80,7 +80,7 @@ export const tagsOf = (merchNo: string): MemberTag[] =>
 
 export const cardsOf = (phone: string) => cards.filter(({ userPhone }) => userPhone === phone)
 
-const holds = (user: Person, card: Card) => user.phoneNumber === card.userPhone
+export const holds = (user: Person, card: Card) => user.phoneNumber === card.userPhone
 
 /** A card by its key, for its holder and for those who work for its site. */
 export function cardShownTo(user: Person, id: unknown): Card {

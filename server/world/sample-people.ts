@@ -28,6 +28,11 @@ export const rights = {
     'koru:apply:round:add',
     'koru:apply:round:update',
     'koru:apply:round:revoke',
+    'koru:memberShipCard:edit',
+    'koru:memberShipCard:recharge',
+    'koru:memberShipCard:consumption',
+    'koru:memberShipCard:flow',
+    'koru:member:flow:revoke',
     RECOMMENDS_PLAYERS,
   ],
 }

@@ -1,4 +1,4 @@
-import type { Maybe } from './envelope'
+import type { Maybe, PageQuery } from './envelope'
 
 /** A code as servers send it. */
 type Coded = string | number
@@ -59,6 +59,22 @@ export interface MemberCardQuery {
   pageSize: string
   status: '1'
   userPhone: string
+}
+
+/** What staff search cards and transactions by, one at a time. The last two are for cards alone. */
+export type SearchField = 'userPhone' | 'userName' | 'cardNo' | 'expireDayLess' | 'remainingNumLess'
+
+/** A staff list of cards or of transactions; an empty text takes all. */
+export interface CardSearch extends PageQuery, Partial<Record<SearchField, string>> {
+  orgCode: string
+  merchNo: string
+  modelType: string
+  useStatus?: string
+  tradeType?: string
+  /** Cards by 1 their balance, 2 their expiry. */
+  sortMode?: number | ''
+  /** 1 downward, 2 upward. */
+  sortType?: 1 | 2 | ''
 }
 
 /** A transaction on a card (`etCardFlow`). */

@@ -68,8 +68,8 @@ const groups: Record<string, Entry[]> = {
     entry('会员发卡', 9, `${cardDesk}/merchHairpin/merchHairpin`, '2', isSiteStaff),
     entry('会员充值', 11, `${cardDesk}/merchRecharge/rechargeSearch`, '2', isSiteStaff),
     entry('会员消费', 10, `${cardDesk}/merchConsumption/consumptionSearch`, '2', isSiteStaff),
-    entry('会员管理', 5, `${cardDesk}/memberShipList/memberShipList`, '4', isStaff),
-    entry('交易明细', 7, `${cardDesk}/memberFlowList/memberFlowList`, '4', isStaff),
+    entry('会员管理', 5, `${cardDesk}/memberShipList/memberShipList`, '4', isStaff, 'koru:member'),
+    entry('交易明细', 7, `${cardDesk}/memberFlowList/memberFlowList`, '4', isStaff, 'koru:member:flow'),
   ],
   商城与课程: [
     entry('商户订单', 11, '/pages_C/vivew/deliveryManagement/deliveryManagement', '4', isStaff, 'koru:apply:delivery'),

@@ -2,8 +2,8 @@ import { isCode, type Code } from '@/common/lib/codes'
 import { $getDictName } from '@/common/lib/dict'
 import { amountText } from '@/common/lib/numbers'
 import { common } from '@/common/lib/request'
-import { parseTime } from '@/common/lib/time'
-import type { MemberCard } from '@/records/cards'
+import { parseTime, slashTime } from '@/common/lib/time'
+import type { CardFlow, MemberCard } from '@/records/cards'
 import type { Maybe } from '@/records/envelope'
 
 /** A card, a model or a transaction. */
@@ -14,13 +14,13 @@ interface Typed {
 /** What a value of one of the cards' dictionaries reads as; an unknown one reads as itself. */
 export const cardLabel = (dictionary: string, value: Code): string => $getDictName(dictionary, value, common.orgCode)
 
-/** The name of a type in a dictionary; nothing where it has none, since a bare code would read as part of an amount. */
-export function nameOfType(dictionary: 'cardUnit' | 'etModelType', { modelType }: Typed): string {
-  const name = cardLabel(dictionary, modelType)
-  return isCode(modelType, name) ? '' : name
+/** The same, but nothing for an unknown value: a bare code means nothing to a holder, and spoils an amount. */
+export function knownLabel(dictionary: string, value: Code): string {
+  const name = cardLabel(dictionary, value)
+  return isCode(value, name) ? '' : name
 }
 
-export const unitOf = (card: Typed): string => nameOfType('cardUnit', card)
+export const unitOf = (card: Typed): string => knownLabel('cardUnit', card.modelType)
 
 export const typeNameOf = (card: Typed): string => cardLabel('etModelType', card.modelType)
 
@@ -30,6 +30,13 @@ export const holdsAmount = ({ modelType }: Typed): boolean => isCode(modelType, 
 /** A quantity in lists and details: two decimals on an amount card, else as it came. */
 export const quantityText = (card: Typed, quantity: Code): string =>
   holdsAmount(card) ? amountText(quantity) : String(quantity ?? '')
+
+export const addsToCard = ({ tradeNum }: CardFlow): boolean => tradeNum > 0
+
+export const tradeText = (flow: CardFlow): string => (addsToCard(flow) ? '+' : '') + quantityText(flow, flow.tradeNum)
+
+/** A transaction's time as its holder reads it. */
+export const minuteText = ({ tradeTime }: CardFlow): string => slashTime(tradeTime).slice(0, 16)
 
 export const isStopped = ({ status }: Pick<MemberCard, 'status'>): boolean => isCode(status, 0)
 

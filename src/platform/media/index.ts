@@ -1,4 +1,5 @@
 export { choosePictures, chooseSource, chooseVideo, readDuration, type ChosenFile, type MediaSource } from './choose'
+export { drawItf14, drawQrCode } from './codes'
 export { dropFile, readFile } from './files'
 export { compressPicture, drawPicture, loadPicture } from './pictures'
 export { saveFile } from './save'

@@ -1,0 +1,72 @@
+import { reactive, shallowRef, watch } from 'vue'
+import { $H, common, isOk } from '@/common/lib/request'
+import { useList } from '@/composables/list'
+import { onLoad, onPullDownRefresh, pagesBelow, type Page } from '@/platform/pages'
+import type { CardSearch, SearchField } from '@/records/cards'
+import { useStore } from '@/store'
+
+export interface SearchType {
+  field: SearchField
+  label: string
+  hint: string
+}
+
+export const byHolder: SearchType[] = [
+  { field: 'userPhone', label: '手机号', hint: '请输入手机号搜索' },
+  { field: 'userName', label: '姓名', hint: '请输入姓名搜索' },
+  { field: 'cardNo', label: '卡号', hint: '请输入卡号搜索' },
+]
+
+/** The list below a page that changes what it shows. */
+export interface CardList {
+  initList: () => unknown
+}
+
+/** Has the list read again that stands so many `levels` below a page. */
+export const reloadList = (page: Page, levels = 1) => void pagesBelow<CardList>(page).at(-levels)?.initList?.()
+
+interface Kind<Row> {
+  path: string
+  /** It tells the rows apart, and marks the row of totals. */
+  key: keyof Row
+  types: SearchType[]
+  /** Reactive: each change searches anew. */
+  filters: Omit<CardSearch, 'orgCode' | 'merchNo'>
+  start?: { field?: string; text?: string }
+}
+
+/** The office's list of cards or of transactions. */
+export function useCardSearch<Row>({ path, key, types, filters, start }: Kind<Row>) {
+  const office = { orgCode: common.orgCode, merchNo: useStore().getMobileMerchNo() }
+  const search = reactive({
+    types,
+    type: types.find(({ field }) => field === start?.field) ?? types[0]!,
+    text: start?.text ?? '',
+  })
+  const totals = shallowRef<Row>()
+  /** Further pages are those of the search that was made, whatever has been typed since. */
+  let searched = {}
+
+  const list = useList<Row>(
+    async (page, options) => {
+      const query: CardSearch = { ...office, ...page, ...filters, ...searched }
+      const reply = await $H.post<Row[] | null>(path, query, options)
+      const rows = reply.data ?? []
+      const sums = rows.find((row) => row[key] === '合计')
+      if (isOk(reply) && !options.signal?.aborted) totals.value = sums
+      return { ...reply, data: rows.filter((row) => row !== sums) }
+    },
+    { pageSize: 20, own: true, key },
+  )
+
+  function initList() {
+    searched = { [search.type.field]: search.text.trim() }
+    totals.value = undefined
+    return list.restart()
+  }
+  onLoad(initList)
+  onPullDownRefresh(initList)
+  watch(filters, initList)
+
+  return { search, list, totals, initList }
+}
