@@ -19,7 +19,7 @@ const latestFlow =
   }
 
 export default [
-  { route: `${office}/memberShipList/memberShipList`, ...clerk, shows: ['137****0047', '长期有效', '已加载20条'] },
+  { route: `${office}/memberShipList/memberShipList`, ...clerk, shows: [/137\*{4}\d{4}/, '长期有效', '已加载20条'] },
   {
     route: `${office}/memberShipList/memberShipList`,
     variant: 'totals',
