@@ -1,22 +1,98 @@
-import type { GameApplication } from '@/records/games'
-import type { RefundApplication } from '@/records/orders'
+import dayjs from 'dayjs'
+import { finishedPage, pendingPage } from '@/pages_A/components/approvals/pages'
+import type { EntryOrder, GameApplication } from '@/records/games'
+import type { PaymentReply, RefundApplication } from '@/records/orders'
 import type { App } from './support/app'
+import { COMMITTEE, decide, OPERATIONS, walkRoads } from './support/approvals'
 import { bar, pick, sentTo } from './support/forms'
+import { managerOf, newMember, withProfile } from './support/people'
 import { expect, test } from './test'
-
-const PENDING = '/pages_A/vivew/taskManage/taskUnfinish/taskUnfinish'
-const FINISHED = '/pages_A/vivew/taskManage/taskFinish/taskFinish'
-const [OPERATIONS, COMMITTEE] = ['13800000006', '13800000007']
 
 const row = (app: App, label: string) => app.top.locator(`dl:has(dt:text-is("${label}")) dd`)
 const note = (app: App) => app.top.getByPlaceholder('请输入审核说明')
+
+const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD')
+
+/** A visitor finds the event in the list in front, and could sign up. */
+async function isOpen(app: App, name: string) {
+  await app.top.getByPlaceholder(/请输入.*名称/).fill(name)
+  await app.tap('搜索')
+  await app.top.getByText(name).click()
+  await expect(app.top.getByRole('button', { name: '立即报名' })).toBeEnabled()
+}
+
+/** The events are samples: their organisers don't apply through the app. */
+const sampleEvent = (headline: string, list: string, level: string) => async (app: App) => ({
+  headline,
+  async effect() {
+    await app.start({ at: list })
+    await isOpen(app, headline)
+    await app.shows(level)
+  },
+})
+
+walkRoads([
+  {
+    tab: '晋级测试',
+    page: 'addChallenge',
+    twoSteps: true,
+    async apply(app) {
+      const headline = '之江新苗专场'
+      await app.call(await managerOf(app, 'M5001'), 'POST', '/koru/mobile/koruExamApply/save', {
+        ...{ examName: headline, areaCode: '330106', fullAddress: '之江路148号', recommendStatus: '0' },
+        ...{ startTime: inDays(-1), endTime: inDays(9), useStartTime: inDays(14), useEndTime: inDays(14) },
+        attrsInfo: '[{"LevelName":"U4-U9","Levelvalue":"1"}]',
+      })
+      async function effect() {
+        await app.start({ at: '/pages_D/vivew/youthPage/index' })
+        await app.tab('晋级测试')
+        await isOpen(app, headline)
+      }
+      return { headline, effect }
+    },
+  },
+  {
+    tab: '退款',
+    page: 'refund',
+    twoSteps: true,
+    async apply(app) {
+      const as = await withProfile(app, newMember(), '司马', '退赛')
+      const post = <Data>(path: string, body: object) => app.call<Data>(as, 'POST', `/koru/mobile/${path}`, body)
+      const { orderId } = await post<EntryOrder>('ththOrderInfo/ththCreate', {
+        ...{ goodsId: 'T1037', attrId: 'T10371', teamName: '司马队' },
+        ...{ height: '180', weight: '75', idPhotoUrl: '/files/sample/portrait/3.jpg' },
+      })
+      const { payInfo = '' } = await post<PaymentReply>('koruOrderInfo/payment', { orderId })
+      await app.page.request.post(app.address + JSON.parse(payInfo).notifyUrl)
+      await post('koruRefundApply/apply', { orderId, refundAuditInfo: '临时出差' })
+      async function effect() {
+        await app.start({ as, at: '/pages_A/vivew/order/orederDetitel', query: { orderId: orderId! } })
+        await app.shows('退款成功')
+      }
+      return { headline: '司马退赛', effect }
+    },
+  },
+  {
+    tab: '3x3赛事',
+    page: 'Match',
+    choose: (app) => pick(app, '级别', 'L2'),
+    apply: sampleEvent('周末3x3擂台赛', '/pages_D/vivew/ththList/ththList', 'L2'),
+  },
+  {
+    tab: '青训赛事',
+    page: 'youthGame',
+    twoSteps: true,
+    choose: (app, step) => (step ? app.shows('城市赛') : pick(app, '级别', '城市赛')),
+    apply: sampleEvent('少年3x3新星杯', '/pages_D/vivew/youthGame/ththList/ththList', '城市赛'),
+  },
+])
 
 test('a 3x3 event needs its level either way, and its preview keeps what the reviewer has entered', async ({
   app,
   page,
 }) => {
   await app.start({ as: OPERATIONS })
-  await app.open(`${PENDING}Match`, { id: 'TA1102' })
+  await app.open(pendingPage('Match'), { id: 'TA1102' })
   const bodies = sentTo(app, '/ththGoodsInfo/audit')
   await app.tap('不通过')
   await app.says('请输入审核说明')
@@ -38,14 +114,14 @@ test('a 3x3 event needs its level either way, and its preview keeps what the rev
     { id: 'TA1102', auditStatus: '3', auditInfo: '场地未落实', goodsLevel: '0', registerId: '800006' },
   ])
 
-  await app.open(`${FINISHED}Match`, { id: 'TA1102' })
+  await app.open(finishedPage('Match'), { id: 'TA1102' })
   await expect(row(app, '级别')).toHaveText('L0')
   await app.shows('审核意见：场地未落实')
 })
 
 test('a youth game passes without a level, and then waits for somebody else', async ({ app, page }) => {
   await app.start({ as: COMMITTEE })
-  await app.open(`${PENDING}youthGame`, { id: 'QA1103' })
+  await app.open(pendingPage('youthGame'), { id: 'QA1103' })
   await expect(page.getByText('青训赛事审核(区推)')).toBeVisible()
   await app.tap(/赛事预览/)
   await app.isAt('/pages_D/vivew/youthGame/competition/eventDetails')
@@ -53,14 +129,13 @@ test('a youth game passes without a level, and then waits for somebody else', as
   await page.goBack()
 
   const bodies = sentTo(app, '/qxGoodsInfo/audit')
-  await app.tap('通过')
-  await app.tap('确定')
+  await decide(app, '通过')
   await app.says('审核成功')
   expect(bodies).toEqual([
     { id: 'QA1103', auditStatus: '1', auditInfo: '', goodsLevel: '', permission: 'qx:goods:committee' },
   ])
 
-  await app.open(`${PENDING}youthGame`, { id: 'QA1103' })
+  await app.open(pendingPage('youthGame'), { id: 'QA1103' })
   await expect(page.getByText('青训赛事审核', { exact: true })).toBeVisible()
   await expect(bar(app)).toHaveCount(0)
 })
@@ -75,7 +150,7 @@ test('groups read well without their limits, and a level of 0 or an unknown one 
   ]
   await app.start({ as: OPERATIONS })
   await app.answer(path, { ...event, goodsLevel: 0, buyStartTime: null, buyEndTime: null, goodsAttrInfoList })
-  await app.open(`${PENDING}Match`, { id: 'TA1103' })
+  await app.open(pendingPage('Match'), { id: 'TA1103' })
   await expect(row(app, '年龄限制')).toHaveText(['8', '12', '不限'])
   await expect(row(app, '性别限制')).toHaveText(['男', '女', '不限'])
   await expect(row(app, '最大球队数量')).toHaveText(['不限', '16', '不限'])
@@ -85,12 +160,12 @@ test('groups read well without their limits, and a level of 0 or an unknown one 
   await app.shows('L0')
 
   await app.answer(path, { ...event, goodsLevel: 77 })
-  await app.open(`${PENDING}Match`, { id: 'TA1103' })
+  await app.open(pendingPage('Match'), { id: 'TA1103' })
   await app.shows('请选择赛事级别')
 })
 
 test("a refund's history is asked for at every opening of its sheet", async ({ app, page }) => {
-  await app.start({ as: OPERATIONS, at: `${PENDING}refund`, query: { id: 'RF2010' } })
+  await app.start({ as: OPERATIONS, at: pendingPage('refund'), query: { id: 'RF2010' } })
   const sheet = page.getByRole('dialog', { name: '审核详情' })
   await app.fault({ path: '/koru/mobile/koruAuditRecord/queryGoodsAuditRecord', kind: 'refuse', msg: '系统繁忙' })
   await app.tap(/审核详情/)
@@ -106,7 +181,7 @@ test('a refund shows what its order has', async ({ app }) => {
   const refund = await app.call<RefundApplication>(OPERATIONS, 'GET', `${path}/RF2010`)
   const open = async (order: object) => {
     await app.answer(path, { ...refund, orderInfo: { orderId: 'KO1', orderAmt: 99, payAmt: 89, ...order } })
-    await app.open(`${FINISHED}refund`, { data: '{"id":"RF2010"}' })
+    await app.open(finishedPage('refund'), { data: '{"id":"RF2010"}' })
   }
   await app.start({ as: OPERATIONS })
   await open({ category: 3, discountAmt: 10, goodsAttrOrders: [{ goodsName: '运球入门' }] })
@@ -125,7 +200,7 @@ test("a test's choices can't be changed at its second step, and levels that didn
 }) => {
   await app.start({ as: OPERATIONS })
   await app.fault({ path: '/system/mobile/param/getparameters', kind: 'refuse', msg: '系统繁忙' })
-  await app.open(`${PENDING}addChallenge`, { id: 'T102' })
+  await app.open(pendingPage('addChallenge'), { id: 'T102' })
   await expect(page.getByText('晋级测试复核')).toBeVisible()
   await app.top.getByText('加载失败').click()
   await expect(app.top.getByRole('checkbox', { checked: true })).toHaveText(['教练员', '站点', 'U4-U9', 'U10-U16'])

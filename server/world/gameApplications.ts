@@ -59,9 +59,9 @@ const proposals: [goodsId: string, series: Series, state: AuditStatus, note?: st
   ['Q1107', { ...challenge, name: '传球挑战赛', goodsLevel: '', prices: { u12: [40] } }, '5'],
 ]
 
-const siteVenues = venues.filter(({ merchNo }) => merchNo)
+const hosts = venues.filter(({ merchNo }) => ['M3001', 'M3002', 'M5001', 'M7001'].includes(merchNo))
 
 proposals.forEach(([goodsId, series, state, note], at) => {
-  const event = game(goodsId, series, pick(siteVenues, at % 5), 101 + at, [-1, 20 + at, 30 + at, 31 + at])
+  const event = game(goodsId, series, pick(hosts, at), 101 + at, [-1, 20 + at, 30 + at, 31 + at])
   sample(event, state, at % 5, note)
 })
