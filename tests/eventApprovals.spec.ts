@@ -18,7 +18,7 @@ async function isOpen(app: App, name: string) {
   await app.top.getByPlaceholder(/请输入.*名称/).fill(name)
   await app.tap('搜索')
   await app.top.getByText(name).click()
-  await expect(app.top.getByRole('button', { name: '立即报名' })).toBeEnabled()
+  await expect(app.top.getByRole('button', { name: /立即报名|创建球队/ })).toBeEnabled()
 }
 
 /** The events are samples: their organisers don't apply through the app. */

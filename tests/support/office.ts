@@ -5,5 +5,6 @@ export async function fromOffice(app: App, as: string, entry: string) {
   await app.start({ as })
   await app.tap('我的')
   await app.top.getByText('移动办公').click()
-  await app.tap(entry)
+  // The count of waiting tasks joins the name of its entry once it has come.
+  await app.tap(new RegExp(`^(\\d+\\+? )?${entry}$`))
 }
