@@ -1,7 +1,6 @@
 import { unconfirmedPaths } from '@/config/unconfirmedPaths'
 import { finishedPage, pendingPage } from '@/pages_A/components/approvals/pages'
 import type { Post, PostComment } from '@/records/community'
-import type { UserMessage } from '@/records/message'
 import type { App } from './support/app'
 import { COMMITTEE, decide, openTask, OPERATIONS, taskCard, walkRoads } from './support/approvals'
 import { bar, sent, sentTo } from './support/forms'
@@ -180,18 +179,16 @@ test('without the right there is no button, and the server takes no decision', a
     await expect(app.call(who, 'POST', `${coaches}/audit`, { id, auditStatus: '2' })).rejects.toThrow('您暂无权限')
 })
 
-test('a push opens the task, and its decision leads to the pending list', async ({ app }) => {
-  await app.start({ as: OPERATIONS })
-  await app.page.waitForFunction(() => localStorage.getItem('registerID'))
+test('a new task leaves its reviewer a message, whose decision leads to the pending list', async ({ app }) => {
   const { id } = await applyAsCoach(app, '来信')
-  const path = '/koru/mobile/koruUserMessage/userMessageList'
-  const [message] = await app.call<UserMessage[]>(OPERATIONS, 'POST', path, { pageNum: 1 })
-  await app.push({ url: message!.redirectUrl, extrasMap: JSON.parse(message!.extrasInfo) })
+  await app.start({ as: OPERATIONS, at: '/pages_A/vivew/message/list' })
+  await app.top.getByText('司马来信提交了教练员申请').click()
+  await app.tap(/请及时处理/)
   await app.isAt(pendingPage('addCoach'), { id, massage: '"xi"' })
   await decide(app, '通过')
   await app.isAt(pendingPage('list'))
   await app.page.goBack()
-  await app.isAt('/pages/index/index')
+  await app.isAt('/pages_A/vivew/message/detail')
 })
 
 test('an article runs nothing before its reviewer, who can decide it with no list beneath', async ({ app, page }) => {
@@ -227,6 +224,11 @@ test('a search stays over tabs and outlasts a failure, and a pull returns to all
   await app.tab('教练员')
   await app.top.getByText('加载失败，点此重试').click()
   await expect(app.top.locator('.task-card')).toHaveText([/欧阳杰/])
+
+  await app.fault({ path: '/koru/mobile/userLogin/getSysMenuTreeDataApp', kind: 'refuse' })
+  await pullDown(app)
+  await expect(app.top.locator('.task-card', { hasNotText: '欧阳杰' }).first()).toBeVisible()
+  await expect(app.top.getByRole('tab', { selected: true })).toHaveText('教练员')
 
   await pullDown(app)
   await expect(app.top.getByRole('tab', { selected: true })).toHaveText('全部')

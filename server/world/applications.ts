@@ -7,7 +7,7 @@ import { refuse, told } from '../core/envelope'
 import { textOf } from '../core/forms'
 import { takeOut } from '../core/lists'
 import { timeText } from './calendar'
-import { notify, type Sketch, type Target } from './messages'
+import { leaveMessage, notify, type Sketch, type Target } from './messages'
 import { people, type Person } from './people'
 import { mayTake, pendingTask, reviewPages, reviews, stepName, stepsOf, type Kind, type Step } from './reviews'
 
@@ -33,6 +33,8 @@ interface Rules<Form> {
   approved(application: Application<Form>): void
   /** The states that it can be revoked in; only "0" when not given. */
   revocable?: readonly AuditStatus[]
+  /** Too small a matter to open its page on the applicant's phone: a decision leaves its message without a push. */
+  quiet?: boolean
 }
 
 /** A decision as it comes in. */
@@ -104,9 +106,12 @@ export function callFor(application: Application): Sketch {
   }
 }
 
-/** Tells the reviewers who are next, but for whoever has just brought it to them. */
+/**
+ * Tells the reviewers who are next, but for whoever has just brought it to them. Never by a push: that opens its page
+ * by itself, and would take them from their work with every application.
+ */
 function callReviewers(application: Application, by: Person) {
-  for (const person of reviewersOf(application)) if (person !== by) notify(person, callFor(application))
+  for (const person of reviewersOf(application)) if (person !== by) leaveMessage(person, callFor(application))
 }
 
 function handIn<Form>(application: Application<Form>) {
@@ -124,6 +129,7 @@ export function decide(
 ) {
   const { kind, applicant } = application
   if (!isReviewer(reviewer, kind)) refuse('您暂无权限')
+  if (application.auditStatus === '5') refuse('申请人已撤销该申请')
   if (!isWaiting(application)) refuse('该申请已处理，请勿重复审核')
   const to = (['1', '2', '3', '4'] as const).find((code) => code === String(auditStatus)) ?? refuse('审核结果不正确')
   const isLast = to === '2' || to === '3'
@@ -140,7 +146,8 @@ export function decide(
   if (to === '2') rules.approved(application)
   move(application, to, nameOf(reviewer), note)
   const title = `${reviews[kind].name}${outcomes[to][1]}`
-  notify(applicant, { title, text: `您的${title}。${note && `\n审核说明：${note}`}`, ...rules.page(application) })
+  const tell = rules.quiet ? leaveMessage : notify
+  tell(applicant, { title, text: `您的${title}。${note && `\n审核说明：${note}`}`, ...rules.page(application) })
   callReviewers(application, reviewer)
 }
 

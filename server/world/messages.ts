@@ -41,7 +41,7 @@ export function leaveMessage(to: Account, { title, text, age = 0, read, url = ''
   messages.set(to.registerUserId, all)
 }
 
-/** Leaves a message, and pushes it to the person's phones. */
+/** Leaves a message, and pushes it to the person's phones, where it opens its page by itself. */
 export function notify(person: Person, sketch: Sketch) {
   leaveMessage(person, sketch)
   const { title, text, url = '', extras = {} } = sketch

@@ -63,11 +63,13 @@ export const postApplications = applicationsFor<KeptPost>('post', {
 export const commentApplications = applicationsFor<CommentForm>('comment', {
   row: ({ applicant, form }) => saidBy(applicant, form.text),
   page: ({ form }) => pageOf(form.post),
+  quiet: true,
   approved() {},
 })
 export const replyApplications = applicationsFor<ReplyForm>('reply', {
   row: ({ applicant, form }) => saidBy(applicant, form.text),
   page: ({ form }) => pageOf(form.comment.form.post),
+  quiet: true,
   approved() {},
 })
 

@@ -169,5 +169,5 @@ export interface JoiningApplication extends JoiningForm, Audited {
   orgCode: string
   certLevelName: string
   koruExamMerchApply?: PublicSite
-  koruUserMember: Member & ApplicantFields & { coachCertificateList: Certificate[] }
+  koruUserMember: Member & ApplicantFields & { coachCertificateList?: Certificate[] }
 }

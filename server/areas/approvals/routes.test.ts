@@ -1,14 +1,20 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { MenuNode } from '@/records/office'
 import type { Task } from '@/records/tasks'
+import { push } from '../../core/push'
 import { testServer } from '../../testing'
 import { decide } from '../../world/applications'
 import { levelApplications } from '../../world/levelApplications'
 import { messagesOf } from '../../world/messages'
 import { personFor } from '../../world/people'
+import { commentApplications } from '../../world/posts'
+
+vi.mock('../../core/push', { spy: true })
 
 const { get, post } = await testServer()
 const [admin, operations, committee] = ['13800000005', '13800000006', '13800000007']
+
+const form = { merchNo: 'M1003', applyLevelGroup: '2', voucherUrl: '', effectStatus: '0' } as const
 
 const pending = async (phone: string, applyCate: string) =>
   (await post<Task[]>('/koru/mobile/applyResult/list', { applyCate }, { phone })).data
@@ -26,7 +32,6 @@ test('the pending list holds what the office counts, the newest first, and nothi
 test('a task of two steps moves from list to list, and each reviewer is told in turn', async () => {
   const finished = (phone: string, auditType: string) =>
     post<Task[]>('/koru/mobile/koruExamMerchLevelApply/getFinishList', { auditType }, { phone })
-  const form = { merchNo: 'M1003', applyLevelGroup: '2', voucherUrl: '', effectStatus: '0' } as const
   const application = levelApplications.submit(personFor('13911110021'), form)
   const { id } = application
   const told = () =>
@@ -49,4 +54,22 @@ test('a task of two steps moves from list to list, and each reviewer is told in 
   decide(personFor(operations), application, { auditStatus: '2' })
   expect(await places()).toEqual([0, 1, 0, 1])
   expect((await finished(committee, '2')).msg).toBe('您暂无权限')
+})
+
+test('a push opens its page by itself, so none goes to reviewers, nor to the writer of a comment', () => {
+  vi.mocked(push).mockClear()
+  const applicant = personFor('13911110022')
+  decide(personFor(committee), levelApplications.submit(applicant, form), { auditStatus: '1' })
+  const comment = commentApplications.submit(applicant, commentApplications.all[0]!.form)
+  decide(personFor(operations), comment, { auditStatus: '2' })
+  expect(vi.mocked(push).mock.calls.map(([{ title }, to]) => [title, to])).toEqual([
+    ['级别追加申请初审通过', { person: applicant }],
+  ])
+  expect(messagesOf(applicant)).toHaveLength(2)
+})
+
+test('a reviewer learns that an application was revoked meanwhile', () => {
+  const applicant = personFor('13911110023')
+  const application = levelApplications.revoke(applicant, levelApplications.submit(applicant, form).id)
+  expect(() => decide(personFor(committee), application, { auditStatus: '1' })).toThrow('申请人已撤销该申请')
 })

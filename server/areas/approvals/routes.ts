@@ -7,7 +7,7 @@ import { beforeEachCall } from '../../core/upkeep'
 import { applications, isReviewer, nextStep, taskOf, tasksOf, type Application } from '../../world/applications'
 import type { Person } from '../../world/people'
 import { contentKindOf } from '../../world/posts'
-import { mayTake, pendingTask, stepsOf, type Kind } from '../../world/reviews'
+import { mayTake, pendingTask, reviews, stepsOf, type Kind } from '../../world/reviews'
 import { leaveSampleMessages } from './data'
 
 beforeEachCall(leaveSampleMessages)
@@ -15,13 +15,16 @@ beforeEachCall(leaveSampleMessages)
 const newestFirst = (one: Application, other: Application) => other.applyTime.localeCompare(one.applyTime)
 
 /** What has been decided at a step of a kind, for those who take that step. Without one, at the first that they take. */
-function finished(user: Person, kind: Kind, at = stepsOf(kind).findIndex((step) => mayTake(user, step))) {
+function finished(user: Person, kind: Kind, at?: number) {
   const steps = stepsOf(kind)
-  const step = steps[at]
+  const step = at === undefined ? steps.find((each) => mayTake(user, each)) : steps[at]
   if (!step || !mayTake(user, step)) refuse('您暂无权限')
   const states = step === steps.at(-1) ? ['2', '3', '6'] : ['1', '2', '3', '4', '6']
   const found = applications.filter((each) => each.kind === kind && states.includes(each.auditStatus))
-  return { found: found.sort(newestFirst), rowOf: (application: Application) => taskOf(application, step) }
+  // One answer may stand under the tabs of both steps, so its rows name neither.
+  const caption = at === undefined && { applyCateName: reviews[kind].name }
+  const rowOf = (application: Application) => ({ ...taskOf(application, step), ...caption })
+  return { found: found.sort(newestFirst), rowOf }
 }
 
 const finishedLists: Record<string, Kind> = {

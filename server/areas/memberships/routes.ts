@@ -22,11 +22,11 @@ addSamples()
 
 function joiningRecord(application: Application<JoiningForm>): JoiningApplication {
   const { applicant, form } = application
-  const coachCertificateList = certificates[applicant.userId] ?? []
+  const coachCertificateList = certificates[applicant.userId]
   return {
     ...recordOf(application),
     orgCode,
-    certLevelName: coachCertificateList[0]?.certLevelNameMobile ?? '',
+    certLevelName: coachCertificateList?.[0]?.certLevelNameMobile ?? '',
     koruExamMerchApply: publicSite(applicationOfSite(form.merchNo)),
     koruUserMember: { ...memberOf(applicant), ...applicantFields(applicant), coachCertificateList },
   }

@@ -66,7 +66,7 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
     await leave()
   }
 
-  // The push of the next task waits until this one is done with.
+  // A push that arrives meanwhile waits until the decision is done with.
   const { busy, submit: handleCheck } = useSubmit((...given: Parameters<typeof decide>) =>
     undisturbed(() => decide(...given)),
   )

@@ -1,7 +1,7 @@
 import type { Maybe } from '@/records/envelope'
 
-/** An ID photo, a logo or venue, a card or licence; or each picture uncut, in a row that scrolls sideways. */
-export type PictureShape = 'portrait' | 'square' | 'wide' | 'whole'
+/** An ID photo, a logo or venue, a card or licence; or each uncut: in a row that scrolls sideways, or across the card. */
+export type PictureShape = 'portrait' | 'square' | 'wide' | 'whole' | 'full'
 
 interface Labelled {
   label: string
