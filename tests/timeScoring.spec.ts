@@ -215,6 +215,7 @@ test.describe('without a network', () => {
     await app.tap('结束')
     await app.tap('确定')
     expect(await detail(app, scheId)).toMatchObject({ status: 1, guestTotalScore: '10.5', hostTotalScore: '' })
+    await chooseSchedule(app, 1)
     await expect(app.top.getByRole('tab', { selected: true })).toContainText('2分')
     await app.tap('掉球')
     await app.says('该赛程已结束')
@@ -261,6 +262,41 @@ test('the host gives up for both at the time of the tap, and resets', async ({ a
   await expect(app.page.getByText('重置成功!')).toBeVisible()
   await expect(stopwatch(app)).toHaveText('0.0')
   expect((await detail(app, scheId)).status).toBe(0)
+})
+
+test('the screen hears nothing of a schedule that could not be read, until it has been', async ({ app }) => {
+  await openConsole(app, 'RG105', 10, '1')
+  await app.tap('投屏')
+  await app.shows('关闭投屏')
+  const transmitted = sentTo(app, '/transmit')
+  const told = () =>
+    transmitted.map(({ map }) => map).filter((map) => /switchScore|finishGame/.test(JSON.stringify(map)))
+  const retry = app.top.getByText('加载失败，点此重试')
+
+  await app.fault({ path: `${path}/detail`, kind: 'refuse' })
+  await app.top.locator('.console-head').click()
+  await app.top.locator('.schedules button').nth(9).click()
+  await expect(retry).toBeVisible()
+  await app.tap('切记分板')
+  await app.says('请先选择赛程')
+  await retry.click()
+  await app.shows('场次：10')
+
+  await app.fault({ path: `${path}/detail`, kind: 'refuse' })
+  await app.tap('更多')
+  await app.tap('本队弃赛')
+  await app.tap('确定')
+  await expect(retry).toBeVisible()
+  await app.tap('确定')
+  await expect(button(app, '开始')).toBeDisabled()
+  await retry.click()
+  await expect
+    .poll(told)
+    .toMatchObject([
+      { commndType: 'switchScore', params: { scheId: 'RG105-1-10', show: false, reckonTime1: 0 } },
+      { commndType: 'switchScore', params: { scheId: 'RG105-1-10', show: false, reckonTime1: 180 } },
+      { commndType: 'finishGame' },
+    ])
 })
 
 test('the host casts rankings and media, until the terminal is taken away', async ({ app }) => {

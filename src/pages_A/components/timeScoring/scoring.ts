@@ -35,6 +35,8 @@ export function useScoring(game: Game, channel: Channel) {
   const counting = ref(false)
   /** Stays known when the login ends, which closes the console like any other leaving. */
   let away: ReturnType<typeof awayFrom> | undefined
+  /** A give-up that the screen hears of once the record, and with it the side's time, has been read back. */
+  let gaveUp: SideEvent | undefined
 
   /** The one way in which the side changes, and in which the screen hears of it. */
   function happen(event: SideEvent) {
@@ -70,13 +72,19 @@ export function useScoring(game: Game, channel: Channel) {
     away = awayFrom(store.userInfo.user?.registerUserId ?? '', schedule, seat)
     happen({ type, ...away.take(marks.savedTime(place, game.projectTime), Date.now()) })
     if (side.value.phase === 'running') trace()
+    tellGiveUp()
+  }
+
+  function tellGiveUp() {
+    if (gaveUp) happen(gaveUp)
+    gaveUp = undefined
   }
 
   /** After a change that couldn't be read back, the record at hand is no longer one to score on. */
   const ready = computed(() => (detail.failed || detail.loading ? undefined : scheInfo.value))
 
   function choose(scheId: string, terminalNo: Figure) {
-    away = scheInfo.value = undefined
+    away = gaveUp = scheInfo.value = undefined
     sheets.value = []
     channel.scheId = scheId
     if (terminalNo) channel.connect(String(terminalNo))
@@ -94,7 +102,7 @@ export function useScoring(game: Game, channel: Channel) {
     if (!scheInfo.value || !isUnderWay(side.value) || !isSignedIn()) return
     const { terminalNo, scheId } = channel
     const records = [...timing(scheInfo.value), ...options]
-    void $H.load('post', `${path}/trace`, { terminalNo, records, scheId }, { keepalive: true })
+    if (records.length) void $H.load('post', `${path}/trace`, { terminalNo, records, scheId }, { keepalive: true })
   }
 
   function setScore(sheet: marks.Sheet, project: marks.ProjectSet, option: marks.OptionEntry) {
@@ -172,8 +180,10 @@ export function useScoring(game: Game, channel: Channel) {
     const keys = { orgCode: common.orgCode, gameId: schedule.gameId, scheId: schedule.scheId }
     const time = await post<Figure>('giveUp', Object.assign(keys, ...fields))
     happen({ type: 'cleared' })
+    gaveUp = both ? { type: 'bothGaveUp', time } : { type: 'gaveUp' }
     await tellAndRead('弃赛成功!')
-    happen(both ? { type: 'bothGaveUp', time } : { type: 'gaveUp' })
+    // A closed console reads nothing more, and the screen's stopwatch must not run on.
+    if (page.closed) tellGiveUp()
   }
 
   async function reset(schedule: RaceSchedule) {
@@ -209,13 +219,13 @@ export function useScoring(game: Game, channel: Channel) {
   })
 
   return reactive({
-    ...{ side, scheInfo, sheets, detail, counting, busy, choose, setScore, switchPauseStatus },
+    ...{ side, scheInfo, ready, sheets, detail, counting, busy, choose, setScore, switchPauseStatus },
     score: computed(() => marks.sumOf(sheets.value)),
     start: () => submit(gameStart),
     finish: () => submit(finish),
     giveUp: (both: boolean) => submit((schedule) => giveUp(schedule, both)),
     reset: () => submit(reset),
-    castScore: () => happen({ type: 'cast' }),
+    castScore: () => (scheInfo.value ? happen({ type: 'cast' }) : toast('请先选择赛程')),
   })
 }
 

@@ -32,6 +32,7 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
 
   const terminalList = ref<string[]>([])
   const choosingTerminal = ref(false)
+  const underWheel = ref<string[]>([])
 
   async function presentation() {
     if (channel.terminalNo) return (await confirm('确认关闭投屏?')) && channel.closeGame()
@@ -41,9 +42,10 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
     )
     terminalList.value = (found ?? []).map(({ terminalNo }) => String(terminalNo))
     const [first, second] = terminalList.value
-    if (!first) toast('暂无可用设备,无法投屏')
-    else if (!second) await channel.chooseGame(first)
-    else choosingTerminal.value = true
+    if (!first) return toast('暂无可用设备,无法投屏')
+    if (!second) return channel.chooseGame(first)
+    underWheel.value = [first]
+    choosingTerminal.value = true
   }
 
   const offer = (which: Panel, list: unknown[], none: string) => (list.length ? show(which) : toast(none))
@@ -57,7 +59,6 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
   const { submit: operationFun } = useSubmit(async (run: () => unknown) => run())
   const entry = (label: string, icon: string, run: () => unknown, isOn = false) => ({ label, icon, run, isOn })
   const command = (name: CommandName) => onScreen(() => void send(name))
-  const scoreboard = onScreen(() => (channel.scheId ? castScore() : toast('请先选择赛程')))
   const atmospheres = onScreen(() => offer('atmospheres', game.LottieList, '暂无气氛'))
   const pictures = onScreen(() => offer('pictures', game.imageList, '暂无图片'))
   const music = onScreen(() => offer('music', game.audioList, '暂无音乐'))
@@ -69,7 +70,7 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
       entry(isBound ? '关闭投屏' : '投屏', 'fullscreen', presentation, isBound),
       entry('切背景', 'refresh', command('switchBg')),
       entry('切视频', 'video', command('playVideo')),
-      entry('切记分板', 'stopwatch', scoreboard),
+      entry('切记分板', 'stopwatch', onScreen(castScore)),
       entry('加气氛', 'star', atmospheres),
       entry('切成绩', 'chart', () => previews.getSchedules().then(() => show('results'))),
       entry('切排名', 'trophy', () => previews.getRankingList().then(() => show('ranking'))),
@@ -96,7 +97,7 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
   })
 
   return reactive({
-    ...{ operationList, operationFun, terminalList, choosingTerminal, previews, panel, panelOpen },
+    ...{ operationList, operationFun, terminalList, choosingTerminal, underWheel, previews, panel, panelOpen },
     ...{ close, cast, switchMusic },
     castRanking: onScreen(castRanking),
   })
