@@ -6,7 +6,7 @@ import { statusOf, timeText } from './calendar'
 import { playerById } from './players'
 import { drills, gradeOf, PASS, pointsFor, valueFor, type Drill } from './score-model'
 import { goodsRow, signups, type Signup } from './signups'
-import { levels, testsAndTrainings } from './tests'
+import { testsAndTrainings } from './tests'
 
 /** What was measured in a drill. A timed one has three penalty times, each empty when not given. */
 export interface Mark {
@@ -91,17 +91,27 @@ export function listedSignup(signup: Signup): SignupRow & ReportRow {
   }
 }
 
-const begun = testsAndTrainings.filter((each) => each.category === '0' && ['8', '9'].includes(statusOf(each)))
+/** U9 and U11: where a ranking of the younger and of the older group begins. */
+const usualLevels = ['6', '8']
 
-export const rankedTests: readonly RankedTest[] = begun.map((each) => {
-  const [tested, choice] = each.levelGroup === '1' ? [levels.slice(0, 6), levels[5]!] : [levels.slice(6), levels[7]!]
-  return {
-    ...goodsRow(each),
-    identityLevelListName: tested,
-    choiceIdentityLevel: choice.value,
-    choiceIdentityLevelName: choice.name,
-  }
-})
+/** The tests that have a ranking, each opening on a level that has one. */
+export function rankedTests(): RankedTest[] {
+  const ranked = new Set(scored().map(({ signup }) => signup.option))
+  return testsAndTrainings.flatMap((test) => {
+    const options = test.options.filter((option) => ranked.has(option))
+    const choice = options.find(({ identityLevel }) => usualLevels.includes(identityLevel)) ?? options[0]
+    if (!choice) return []
+    return {
+      ...goodsRow(test),
+      identityLevelListName: test.options.map(({ attrName, identityLevel }) => ({
+        name: attrName,
+        value: identityLevel,
+      })),
+      choiceIdentityLevel: choice.identityLevel,
+      choiceIdentityLevelName: choice.attrName,
+    }
+  })
+}
 
 /** A player of some talent, who is a little better at one drill than at the next. */
 function sampleMarks({ option, account }: Signup, number: number): [Drill, Mark][] {
@@ -112,6 +122,8 @@ function sampleMarks({ option, account }: Signup, number: number): [Drill, Mark]
     return [drill, { value, penalties: drill.timed ? [faults < 2 ? '1' : '', faults ? '' : '2', ''] : [] }]
   })
 }
+
+const begun = testsAndTrainings.filter((each) => each.category === '0' && ['8', '9'].includes(statusOf(each)))
 
 // Of a test that is under way, every third player is still to come, and so are those of the sample accounts.
 for (const test of begun) {

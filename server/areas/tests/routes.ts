@@ -97,14 +97,14 @@ export default area(({ get, post }) => {
   })
 
   post<RankedTestQuery>('/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', ({ body }) => {
-    const asked = rankedTests.filter(
+    const asked = rankedTests().filter(
       (test) => fits(body.provinceCode, test.provinceCode) && mentions(body.goodsShortName, test.goodsShortName),
     )
     return paged(select(asked, body), body)
   })
 
   post<{ goodsId: string }>('/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', ({ body }) => {
-    const test = rankedTests.find(({ goodsId }) => goodsId === body.goodsId) ?? refuse('晋级测试不存在')
+    const test = rankedTests().find(({ goodsId }) => goodsId === body.goodsId) ?? refuse('晋级测试不存在')
     const { choiceIdentityLevel, choiceIdentityLevelName, identityLevelListName } = test
     return { choiceIdentityLevel, choiceIdentityLevelName, identityLevelListName }
   })
