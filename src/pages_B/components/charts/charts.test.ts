@@ -25,9 +25,19 @@ test('each bar has its own unit, also where two means are equal; an item without
     item('传球', '次'),
   ])
   expect(rows.map((row) => (row ? `${row.label}${row.text}` : '|')).join(' ')).toBe(
-    '均值5次 跳绳7次 | 均值5秒 冲刺0秒 | 均值5 投篮7 | 均值 传球',
+    '均值5次 跳绳7次 | 均值5秒 冲刺0秒 | 均值5 投篮7 | 均值- 传球-',
   )
-  expect(rows.at(-1)?.value).toBeUndefined()
+  expect(rows.at(-1)?.value).toBe(0)
+})
+
+test.each([-3, '缺考'])('a value of %o is written, but not drawn and upsets no scale', (singleValue) => {
+  const items = [item('体前屈', null, { singleValue })]
+  expect(barsData(items).at(-1)).toMatchObject({ text: String(singleValue) })
+  expect(braOption(barsData(items), 13)).toMatchObject({ xAxis: { max: 6.5 } })
+  expect(radarOption(radarData(items), { width: 365, height: 260 })).toMatchObject({
+    radar: { indicator: [{ max: 5 }] },
+    series: { data: [{ value: [0] }, { value: [5] }] },
+  })
 })
 
 test.each([

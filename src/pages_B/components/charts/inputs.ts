@@ -2,10 +2,11 @@ import { isCode } from '@/common/lib/codes'
 import type { ReportItem } from '@/records/reports'
 import type { Figure } from '@/records/schedules'
 
-/** A row of a bar chart. Without a value it has no bar. */
+/** A row of a bar chart, or a corner of a radar. */
 export interface Bar {
   label: string
-  value?: number
+  /** How far it is drawn: not at all when it is missing, below 0 or no number. */
+  value: number
   /** Stands at the bar's end. */
   text: string
 }
@@ -26,10 +27,11 @@ export interface RadarAxis {
   standard: Bar
 }
 
-const barOf = (label: string | null, figure: Figure | undefined, unit: string | null, sign = ''): Bar =>
-  (figure ?? '') === ''
-    ? { label: label ?? '', text: '' }
-    : { label: label ?? '', value: Number(figure), text: `${sign}${figure}${unit ?? ''}` }
+const barOf = (label: string | null, figure: Figure | undefined, unit: string | null, sign = ''): Bar => ({
+  label: label ?? '',
+  value: Math.max(0, Number(figure) || 0),
+  text: (figure ?? '') === '' ? '-' : `${sign}${figure}${unit ?? ''}`,
+})
 
 /** The mean and the player's value for each item, with a blank row between the pairs, or within the only one. */
 export function barsData(items: ReportItem[]): BarsData {

@@ -74,7 +74,7 @@ export const isTall = ({ length }: RadarAxis[]) => length === 2 || length === 6
 const styled = (style: string, text: string) => `{${style}|${text.replaceAll('{', '(').replaceAll('}', ')')}}`
 
 function axisName({ name, score, standard }: RadarAxis) {
-  const figure = (style: string, { label, text }: Bar) => styled(style, `${label}： ${text || '-'}`)
+  const figure = (style: string, { label, text }: Bar) => styled(style, `${label}： ${text}`)
   const lines = name.match(/.{1,7}/gu) ?? []
   return [...lines.map((line) => styled('name', line)), figure('score', score), figure('standard', standard)].join('\n')
 }
@@ -103,18 +103,22 @@ function radarPlace(axes: RadarAxis[], { width, height }: Size) {
 
 export function radarOption(axes: RadarAxis[], size: Size): ChartOption {
   const padding = [0, 10, 5, 10]
+  // Fewer than three axes span no area, so their values are dots on round rings.
+  const hasArea = axes.length > 2
   const area = (of: 'score' | 'standard', outline: string, color: string, opacity: number) => ({
-    value: axes.map((axis) => axis[of].value ?? 0),
+    value: axes.map((axis) => axis[of].value),
     lineStyle: { color: outline, width: 1 },
     areaStyle: { color, opacity },
+    itemStyle: { color, opacity },
   })
   return {
     radar: {
       ...radarPlace(axes, size),
       indicator: axes.map((axis) => ({
         name: axisName(axis),
-        max: Math.max(axis.score.value ?? 0, axis.standard.value ?? 0) || 1,
+        max: Math.max(axis.score.value, axis.standard.value) || 1,
       })),
+      shape: hasArea ? 'polygon' : 'circle',
       splitNumber: 3,
       axisNameGap: 2,
       axisName: {
@@ -130,7 +134,7 @@ export function radarOption(axes: RadarAxis[], size: Size): ChartOption {
     },
     series: {
       type: 'radar',
-      symbol: 'none',
+      symbol: hasArea ? 'none' : 'circle',
       data: [area('score', 'rgb(240,140,19)', ORANGE, 1), area('standard', TEAL, 'rgb(75,157,142)', 0.6)],
     },
   }
