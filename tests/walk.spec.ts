@@ -1,15 +1,8 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import type { Row } from './support/row'
 import { watchScreen } from './support/screen'
+import { subjects } from './support/walk'
 import { expect, test } from './test'
-
-const subjects = await Promise.all(
-  readdirSync('tests/walk').map(async (file) => {
-    const { default: rows }: { default: Row[] } = await import(`./walk/${file}`)
-    return { file, rows }
-  }),
-)
 
 // Each row starts the app twice. Coarse pixels are quicker to draw, and enough for the pictures.
 test.describe.configure({ timeout: 90_000 })

@@ -53,6 +53,15 @@ export const roads: Record<string, Road> = {
       { name: 'form: new player', tap: '添加球员', route: '/pages_A/vivew/player/addPlayer', shows: '监护人同意书' },
     ],
   },
+  pages_B: {
+    as: MOTHER,
+    steps: [
+      mine,
+      { name: 'list: points', tap: '可兑换积分', route: '/pages_B/vivew/integral/integralPoints', shows: '抵扣报名费' },
+      'back',
+      { name: 'detail: report', tap: '成长报告', route: '/pages_B/vivew/report/myreport', shows: '全国排名' },
+    ],
+  },
   pages_C: {
     as: MOTHER,
     steps: [

@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises'
 import type { RoutePath } from '@/config/routes'
 import { onPhone, untilFetchedAhead, type Phone } from './phone'
 import { medians, percentile, type Figure, type Settings } from './table'
@@ -11,12 +12,23 @@ interface List {
 
 const lists: Record<string, List> = {
   goods: { at: '/pages/shopping/shopping', row: '.goods-card', rows: 300 },
-  '3x3 ranking': { at: '/pages_D/vivew/ththList/ththList', query: { activeIndex: '1' }, row: '.rank-row', rows: 500 },
+  'youth ranking': { at: '/pages_D/vivew/youthPage/index', query: { activeIndex: '2', userPlayerIndex: '2' }, row: '.rank-row', rows: 500 },
   posts: { at: '/pages/realTimeList/realTimeList', row: '.post-card', rows: 200 },
 }
 
-/** A brisk reader's finger, in pixels and pixels a second. */
-const swipe = { x: 200, y: 720, yDistance: -560, speed: 2500, gestureSourceType: 'touch', preventFling: false } as const
+/** A brisk flick of the finger, after which the page rolls on for a while. */
+async function swipe({ page, devtools }: Phone) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] })
+  await touch('touchStart', 720)
+  // A finger doesn't wait for the page.
+  for (let y = 680; y > 200; y -= 40) {
+    void touch('touchMove', y)
+    await setTimeout(16)
+  }
+  await touch('touchEnd')
+  await page.waitForTimeout(400)
+}
 
 /** Runs in the browser. Keeps the length of each frame in which the page has moved, or has grown. */
 function watchFrames(box: Element) {
@@ -39,7 +51,8 @@ function watchFrames(box: Element) {
 }
 
 /** Swipes from the first row to the last, with the further pages loading on the way. */
-async function read({ app, page, devtools }: Phone, name: string, { row, rows, ...opening }: List): Promise<Figure[]> {
+async function read(phone: Phone, name: string, { row, rows, ...opening }: List): Promise<Figure[]> {
+  const { app, page } = phone
   await app.start({ as: '13800000002', ...opening })
   await app.top.locator(row).first().waitFor()
   await untilFetchedAhead(page)
@@ -55,7 +68,7 @@ async function read({ app, page, devtools }: Phone, name: string, { row, rows, .
       },
       { row, rows },
     )
-  while (!(await isThrough())) await devtools.send('Input.synthesizeScrollGesture', swipe)
+  while (!(await isThrough())) await swipe(phone)
   const lengths = await frames.jsonValue()
   return [
     { name: `${name}, ${rows} rows: 95 of 100 frames within`, value: percentile(lengths, 0.95), unit: 'ms', aim: 33 },

@@ -10,16 +10,18 @@ export interface Opened {
 function watchOpening({ route, shows }: Opened) {
   const view = () => document.querySelector(`.page-view[data-route="${route}"]:not(.page-covered)`)
 
+  // Looking in every frame would have the browser draw frames that it otherwise skips.
   const drawnWith = (isThere: () => unknown) =>
     new Promise<number>((resolve) => {
-      const look = () => {
-        if (!isThere()) return void requestAnimationFrame(look)
+      const observer = new MutationObserver(() => {
+        if (!isThere()) return
+        observer.disconnect()
         // What is posted while a frame is prepared arrives once it is painted.
         const { port1, port2 } = new MessageChannel()
         port1.onmessage = () => resolve(performance.now())
-        port2.postMessage(0)
-      }
-      requestAnimationFrame(look)
+        requestAnimationFrame(() => port2.postMessage(0))
+      })
+      observer.observe(document.body, { subtree: true, childList: true, characterData: true, attributeFilter: ['class'] })
     })
 
   /** How long at least one call was under way, of those that were answered in this time. */
@@ -40,8 +42,7 @@ function watchOpening({ route, shows }: Opened) {
       addEventListener('touchend', resolve, { capture: true, once: true, passive: true }),
     )
     const [frame, content] = await Promise.all([
-      // A page that waits beside the screen for its slide answers nobody.
-      drawnWith(() => view()?.matches(':not(.page-slide-enter-from)')),
+      drawnWith(view),
       drawnWith(() => view()?.textContent.includes(shows)),
     ])
     return { frame: frame - tapped, content: content - tapped, waited: waitedForServer(tapped, content) }

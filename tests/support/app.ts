@@ -79,11 +79,16 @@ export class App {
     )
   }
 
+  /** What the phone keeps of this person's login; of a visitor, nothing. */
+  async loginOf(as: string | undefined): Promise<Stored> {
+    if (!as) return {}
+    const { token: Token, ...records } = await this.signIn(as)
+    return { Token, ...records }
+  }
+
   /** Starts the app on the home tab, or `at` a page over it. */
   async start({ as, stored = {}, at, query, events }: Opening & { at?: string } = {}): Promise<void> {
-    const login = as ? await this.signIn(as) : undefined
-    const { token: Token, ...records } = login ?? {}
-    await this.remember({ ...(login && { Token, ...records }), ...stored })
+    await this.remember({ ...(await this.loginOf(as)), ...stored })
     if (at) {
       const entry = { depth: 0, ...entryOf(at, query, events) }
       await this.page.evaluate((entry) => history.replaceState(entry, '', entry.path), entry)

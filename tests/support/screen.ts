@@ -72,6 +72,8 @@ export async function watchScreen(app: App) {
   }
 
   return {
+    settled,
+
     async check(route: string, shows: Visit['shows']) {
       const text = () => page.evaluate(readText)
       for (const sample of [shows].flat())

@@ -49,9 +49,9 @@ export function formattingNumbers<Value extends Maybe<Numeric>>(value: Value): V
   return unit ? String(Number(value) / unit[0]).replace(/(\.\d)\d+$/, '$1') + unit[1] : value
 }
 
-/** Points: whole, with "," every three digits. */
+/** Points: whole, with "," every three digits. The first `toLocaleString` would take a phone a tenth of a second. */
 export const thousands = (value: Maybe<Numeric>): string =>
-  isEmpty(value) ? '-' : Math.trunc(Number(value)).toLocaleString('en-US')
+  isEmpty(value) ? '-' : String(Math.trunc(Number(value))).replace(/\B(?=(\d{3})+$)/g, ',')
 
 /** A score: cut after two decimals, never rounded up. Without one it is 0. */
 export const formatResult = (value: Maybe<Numeric>): number => Math.floor(calc(Number(value) || 0, 100, '*')) / 100

@@ -17,7 +17,11 @@ const inNames: Partial<Record<string, string>> = {
   藏: 'Z',
 }
 
-export const bySound = new Intl.Collator('zh-CN-u-co-pinyin').compare
+// Making one takes a phone long enough to be felt, so it waits for its first use.
+let collator: Intl.Collator | undefined
+
+export const bySound = (a: string, b: string): number =>
+  (collator ??= new Intl.Collator('zh-CN-u-co-pinyin')).compare(a, b)
 
 function soundOf(character: string): string {
   if (/[a-z]/i.test(character)) return character.toUpperCase()
