@@ -50,7 +50,8 @@ export function chunks(): Rolldown.CodeSplittingGroup[] {
   return [
     // Each of Vant's styles sets variables on the root: one that came later would have the whole app styled anew.
     group('start', (id, graph) => isStart(id, graph) || /\/vant\/es\/.*\.css$/.test(id)),
-    group('home', (id) => id.includes('/src/components/home/modules/')),
+    // What the home tab loads once it stands. Left to a package, the list of cities would bring all of that along.
+    group('home', (id) => /\/src\/components\/(home\/modules\/|alertSelect\.vue)/.test(id)),
     group('shared', (id, graph) => ownerOf(id, graph) === 'shared' || id.includes('/vant/')),
     ...packages.map((name) => group(name, (id, graph) => ownerOf(id, graph) === name)),
   ]

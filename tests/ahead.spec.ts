@@ -53,4 +53,5 @@ test('a phone that saves data fetches nothing ahead', async ({ app, page }) => {
   await page.clock.runFor(5000)
   await page.waitForLoadState('networkidle')
   expect(seen.fetched).toEqual([])
+  await expect(page.locator('link[href*="/shared-"], link[href*="/pages"]')).toHaveCount(0)
 })

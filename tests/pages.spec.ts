@@ -123,7 +123,7 @@ test('a double tap opens one page, and closes one', async ({ app, page }) => {
   const doubleTap = async (name: string) => {
     const { x, y } = (await app.top.getByRole('button', { name }).boundingBox())!
     // However long the second tap takes to come, the page is still sliding.
-    const slow = await page.addStyleTag({ content: '.page-view { transition-duration: 600s !important }' })
+    const slow = await page.addStyleTag({ content: '.page-view { animation-duration: 600s !important }' })
     await page.touchscreen.tap(x + 5, y + 5)
     await page.waitForFunction(() => document.querySelector('.page-view[class*="-to"]'))
     await page.touchscreen.tap(x + 5, y + 5)

@@ -25,7 +25,9 @@ function build(mode: string) {
   // APP_DIST names a build that is there already, such as an older one to compare with.
   if (process.env.APP_DIST || built === mode) return
   for (const config of ['vite.config.ts', 'hybrid/vite.config.ts'])
-    execFileSync('npx', ['vite', 'build', '--config', config, '--mode', mode, '--logLevel', 'error'], { stdio: 'inherit' })
+    execFileSync('npx', ['vite', 'build', '--config', config, '--mode', mode, '--logLevel', 'error'], {
+      stdio: 'inherit',
+    })
   built = mode
 }
 

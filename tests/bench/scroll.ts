@@ -12,7 +12,12 @@ interface List {
 
 const lists: Record<string, List> = {
   goods: { at: '/pages/shopping/shopping', row: '.goods-card', rows: 300 },
-  'youth ranking': { at: '/pages_D/vivew/youthPage/index', query: { activeIndex: '2', userPlayerIndex: '2' }, row: '.rank-row', rows: 500 },
+  'youth ranking': {
+    at: '/pages_D/vivew/youthPage/index',
+    query: { activeIndex: '2', userPlayerIndex: '2' },
+    row: '.rank-row',
+    rows: 500,
+  },
   posts: { at: '/pages/realTimeList/realTimeList', row: '.post-card', rows: 200 },
 }
 

@@ -21,7 +21,12 @@ function watchOpening({ route, shows }: Opened) {
         port1.onmessage = () => resolve(performance.now())
         requestAnimationFrame(() => port2.postMessage(0))
       })
-      observer.observe(document.body, { subtree: true, childList: true, characterData: true, attributeFilter: ['class'] })
+      observer.observe(document.body, {
+        subtree: true,
+        childList: true,
+        characterData: true,
+        attributeFilter: ['class'],
+      })
     })
 
   /** How long at least one call was under way, of those that were answered in this time. */
@@ -41,10 +46,7 @@ function watchOpening({ route, shows }: Opened) {
     const { timeStamp: tapped } = await new Promise<Event>((resolve) =>
       addEventListener('touchend', resolve, { capture: true, once: true, passive: true }),
     )
-    const [frame, content] = await Promise.all([
-      drawnWith(view),
-      drawnWith(() => view()?.textContent.includes(shows)),
-    ])
+    const [frame, content] = await Promise.all([drawnWith(view), drawnWith(() => view()?.textContent.includes(shows))])
     return { frame: frame - tapped, content: content - tapped, waited: waitedForServer(tapped, content) }
   }
 
