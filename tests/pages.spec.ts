@@ -143,10 +143,7 @@ test('a double tap opens one page, and closes one', async ({ app, page }) => {
 test.describe('without a network', () => {
   test.use({ expectedError: /ERR_FAILED|dynamically imported module|preload CSS/ })
 
-  test('a page whose code is missing closes again, and opens once the network is back', async ({
-    app,
-    page,
-  }) => {
+  test('a page whose code is missing closes again, and opens once the network is back', async ({ app, page }) => {
     const code = /assets\/pages-/
     await page.route(code, (route) => route.abort())
     await app.start()
