@@ -26,10 +26,10 @@ async function newHolder(app: App, ...models: string[]) {
   return userPhone
 }
 
-const balances = async (app: App, paramCode: string) =>
-  (await app.call<MemberCard[]>(clerk, 'POST', `${calls}/getUserCards`, { type: '3', paramCode })).map(
-    ({ remainingNum }) => remainingNum,
-  )
+const cardsOf = (app: App, paramCode: string) =>
+  app.call<MemberCard[]>(clerk, 'POST', `${calls}/getUserCards`, { type: '3', paramCode })
+
+const balances = async (app: App, phone: string) => (await cardsOf(app, phone)).map(({ remainingNum }) => remainingNum)
 
 async function search(app: App, text: string) {
   await field(app, '请输入手机号或卡号搜索').fill(text)
@@ -167,6 +167,49 @@ test('a debit names the consumer of the chosen kind only, and a double tap books
   expect(await balances(app, phone)).toEqual([10, 7.5])
 })
 
+test("a colleague's smaller debit does not put a refusal in doubt", async ({ app }) => {
+  const phone = await newHolder(app, 'CM101')
+  await openAt(app, CONSUME, phone)
+  await field(app, '请输入消费量').fill('8')
+  const [card] = await cardsOf(app, phone)
+  await app.call(clerk, 'POST', `${calls}/cardConsume`, { id: card?.id, tradeNum: '5' })
+  await app.tap('消费')
+  await app.tap('确认消费')
+  await app.says('该卡剩余量不足')
+  await expect(face(app, '青训二十四次卡')).toContainText(/剩余\s*5/)
+})
+
+test('an amount is never turned into another, and what was checked is what is sent', async ({ app, page }) => {
+  const phone = await newHolder(app, 'CM106', 'CM101')
+  await openAt(app, RECHARGE, phone)
+  const amount = field(app, '请输入充值量')
+  for (const [pasted, taken] of Object.entries({ '12345.67': '', '１２。５ ': '12.5', '1e3': '1e3', '1,5': '1,5' })) {
+    await amount.clear()
+    await page.keyboard.insertText(pasted)
+    await expect.soft(amount).toHaveValue(taken)
+  }
+  await app.tap('充值')
+  await app.says('充值量输入格式有误')
+
+  await amount.fill('2.5')
+  await app.tap('充值')
+  // A swipe may end, and a keyboard stay up, behind the confirmation.
+  await face(app, '青训二十四次卡').dispatchEvent('click')
+  await expect(amount).toHaveValue('12')
+  await amount.fill('-5')
+  await app.tap('确认充值')
+  await app.shows(/充值成功.*2\.5元/)
+  await page.reload()
+  await app.shows(/充值成功.*12\.5元/)
+  expect(await balances(app, phone)).toEqual([12.5, 10])
+})
+
+test('a searched number that is too long is not cut into a phone number', async ({ app }) => {
+  await openAt(app, ISSUE, '138000000021')
+  await app.tap('发卡')
+  await app.says('手机号格式有误')
+})
+
 test('ticked defaults come back, and keep what a colleague has saved meanwhile', async ({ app, page }) => {
   const manager = await managerOf(app, 'M1002')
   const settings = '/et/mobile/etCardSetting'
@@ -208,7 +251,7 @@ test('a desk that could not load tries again, and without quick amounts a rechar
 })
 
 test.describe('without an answer', () => {
-  test.use({ expectedError: /ERR_FAILED|status of 500/ })
+  test.use({ expectedError: /ERR_FAILED|status of (403|500)/ })
 
   test('a debit that was booked is not tried again before the card has been read', async ({ app }) => {
     const phone = await newHolder(app, 'CM101')
@@ -241,6 +284,33 @@ test.describe('without an answer', () => {
     await app.tap('确认充值')
     await app.shows(/充值成功.*22次/)
   })
+
+  test('a recharge that is booked late is found before the next try is sent', async ({ app }) => {
+    const phone = await newHolder(app, 'CM101')
+    await openAt(app, RECHARGE, phone)
+    await app.fault({ path: `${calls}/cardCharge`, kind: 'error' })
+    const first = sent(app, `${calls}/cardCharge`)
+    await app.tap('充值')
+    await app.tap('确认充值')
+    await app.tap('知道了')
+    await app.call(clerk, 'POST', `${calls}/cardCharge`, await first)
+    await app.tap('充值')
+    await app.tap('确认充值')
+    await expect(popup(app)).toContainText(/变为剩余22次.*可能已成功/)
+    expect(await balances(app, phone)).toEqual([22])
+  })
+
+  for (const status of [200, 403])
+    test(`a debit that the browser repeats, and is refused with HTTP ${status}, is no failure`, async ({ app }) => {
+      await app.page.route(`**${calls}/cardConsume`, async (route) => {
+        await route.fetch()
+        await route.fulfill({ status, json: { code: 403, msg: '请求重复' } })
+      })
+      await openAt(app, CONSUME, await newHolder(app, 'CM101'))
+      await app.tap('消费')
+      await app.tap('确认消费')
+      await expect(popup(app)).toContainText(/消费结果未知.*变为剩余9次.*可能已成功/)
+    })
 
   test('a card that was issued is found, and not issued again', async ({ app }) => {
     await loseAnswer(app, 'save')

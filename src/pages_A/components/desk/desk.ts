@@ -66,7 +66,9 @@ export function useDesk<Item extends Face>(job: Job, source: Source<Item>) {
     if (!chosen.value) return
     const entry = defaultsOf(entries.value, modelNoOf(chosen.value))
     form.amount = asText(entry?.[job.amountField]) || quickAmounts.value[0] || (job.busiType === '2' ? 0 : '0')
-    form.validity = asText(entry?.validity) || (validities.value[0]?.value ?? '')
+    // A choice that the site has withdrawn since would be sent without a chip to show it.
+    const kept = validities.value.find(({ value }) => value && isCode(entry?.validity, value))
+    form.validity = (kept ?? validities.value[0])?.value ?? ''
     source.chosen(chosen.value)
   }
 
@@ -82,15 +84,18 @@ export function useDesk<Item extends Face>(job: Job, source: Source<Item>) {
     }),
   )
 
-  async function keepDefaults() {
-    if (!chosen.value || !form.ticked.length) return
-    const confirmed = { ...form, amount: String(form.amount), modelNo: modelNoOf(chosen.value) }
-    if (await saveSetting((old) => withDefaults(job, old, confirmed))) form.ticked = []
+  /** Notes the form as it stands; the answer saves what its ticked boxes keep. */
+  function noteDefaults(item: Face) {
+    const noted = { ...form, amount: String(form.amount), modelNo: modelNoOf(item) }
+    return async () => {
+      if (noted.ticked.length && (await saveSetting((old) => withDefaults(job, old, noted)))) form.ticked = []
+    }
   }
 
-  const booking = useBooking(job, keepDefaults)
+  const booking = useBooking(job)
+  const choice = { items, activeIndex, chosen, setActive }
 
-  return reactive({ job, loaded, form, items, activeIndex, chosen, quickAmounts, validities, setActive, booking })
+  return reactive({ job, loaded, ...choice, form, quickAmounts, validities, noteDefaults, booking })
 }
 
 export type Desk = ReturnType<typeof useDesk<Face>>
