@@ -28,7 +28,7 @@ const squaredDistance = (longitude: number, latitude: number, [, , , , x, y]: (t
  * by the nearest city.
  */
 export const mapService = new Hono()
-  .basePath('/map')
+  .basePath('/map/v3/geocode')
   .get('/regeo', (c) => {
     const [longitude = NaN, latitude = NaN] = (c.req.query('location') ?? '').split(',').map(Number)
     if (!Number.isFinite(longitude + latitude)) return c.json({ info: '缺少经纬度' }, 400)
@@ -36,9 +36,9 @@ export const mapService = new Hono()
       (one, other) => squaredDistance(longitude, latitude, one) - squaredDistance(longitude, latitude, other),
     )
     const [adcode, province, city, district] = nearest ?? places[0]
-    return c.json({ province, city, district, adcode })
+    return c.json({ status: '1', regeocode: { addressComponent: { province, city, district, adcode } } })
   })
-  .on('GET', ['/geo', '/v3/geocode/geo'], (c) => {
+  .get('/geo', (c) => {
     const address = c.req.query('address') ?? ''
     const site = sites.find(
       (each) => (each.detailAddr && address.includes(each.detailAddr)) || address.includes(each.merchName),

@@ -1,5 +1,5 @@
-import { serverAddress } from './server'
 import { sendRequest } from './http'
+import { geocoder } from './server'
 
 interface Place {
   province: string
@@ -13,17 +13,21 @@ const position = () =>
     navigator.geolocation.getCurrentPosition(resolve, reject, { timeout: 10_000, maximumAge: 60_000 }),
   )
 
-const isPlace = (value: unknown): value is Place =>
-  typeof value === 'object' && value !== null && 'city' in value && 'adcode' in value && 'province' in value
+interface PlaceReply {
+  regeocode?: { addressComponent?: Partial<Record<keyof Place, unknown>> | null } | null
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
 
 /** Asks the map service what place the phone is at. The key is the map service's, sent to it alone. */
 export async function locate(key: string): Promise<Place> {
   const { latitude, longitude } = (await position()).coords
   const query = new URLSearchParams({ key, location: `${longitude},${latitude}` })
   const { body } = await sendRequest(
-    { method: 'GET', url: `${serverAddress}/map/regeo?${query}`, timeout: 10_000 },
-    async (response): Promise<unknown> => response.json(),
+    { method: 'GET', url: `${geocoder}/v3/geocode/regeo?${query}`, timeout: 10_000 },
+    (response): Promise<PlaceReply | null> => response.json(),
   )
-  if (!isPlace(body)) throw new Error('The map service knows no such place.')
-  return body
+  const found = body?.regeocode?.addressComponent
+  if (!textOf(found?.adcode)) throw new Error('The map service knows no such place.')
+  return { ...found, province: textOf(found?.province), city: textOf(found?.city), adcode: textOf(found?.adcode) }
 }

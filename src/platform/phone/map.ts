@@ -1,9 +1,7 @@
 import { confirm } from '../ui'
 import { sendRequest } from './http'
-import { serverAddress } from './server'
+import { geocoder } from './server'
 import { platform } from './system'
-
-const geocoder = import.meta.env.VITE_GEOCODER || `${serverAddress}/map`
 
 interface Point {
   longitude: number
