@@ -18,7 +18,7 @@ export interface Road {
 const MOTHER = '13800000002'
 const mine: Step = { tap: '我的', route: '/pages/my/my', shows: '林一诺' }
 
-/** From the home tab to a list, a detail and a form of each package. */
+/** From the home tab to a list, a detail and a form of each package; pages_B has no form. */
 export const roads: Record<string, Road> = {
   'pages, visitor': {
     steps: [{ name: 'form: login', tap: '我的', route: '/pages/login/login-App', shows: '短信验证码登录' }],

@@ -1,3 +1,4 @@
+import { preloadRules } from '@/config/app'
 import { onPhone, untilFetchedAhead, untilQuiet, type Phone } from './phone'
 import { roads, type Road } from './roads'
 import { timeTap } from './stopwatch'
@@ -25,7 +26,7 @@ async function walk({ app, page }: Phone, road: string, { as, steps }: Road): Pr
         (await tab.count()) ? tab : app.top.getByText(step.tap).first(),
         step,
       )
-      await untilQuiet(page, 500)
+      await (step.route in preloadRules ? untilFetchedAhead(page) : untilQuiet(page, 500))
       if (!step.name) continue
       const name = `${road}, ${step.name}, ${opening}`
       figures.push(
