@@ -1,4 +1,4 @@
-import { preloadRules } from '@/config/app'
+import { preloadRules } from '../../src/config/app'
 import { onPhone, untilFetchedAhead, untilQuiet, type Phone } from './phone'
 import { roads, type Road } from './roads'
 import { timeTap } from './stopwatch'
