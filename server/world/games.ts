@@ -79,8 +79,8 @@ export function game(goodsId: string, series: Series, venue: Venue, number: numb
     publishStatus: '1',
     merchStyle: venue.merchNo ? '0' : '1',
     contactPhone: number % 6 ? '400-000-0303' : '',
-    // Now and then nobody has chosen a picture.
-    thumbnail: number % 13 ? pictures[0]! : '',
+    // For some that are over nobody has chosen a picture.
+    thumbnail: number % 13 || plan[3] >= 0 ? pictures[0]! : '',
     detailImg: pictures.join(),
     ...kind,
     groups,

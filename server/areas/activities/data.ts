@@ -32,7 +32,7 @@ const sampleAnswers: Partial<Record<string, string>> = {
   spec_school: '北京市朝阳区实验小学',
   spec_region: '北京市 北京市 朝阳区',
   arrival: fromNow(3, '').trim(),
-  portrait: '/files/sample/portrait/21.jpg',
+  portrait: '/files/sample/portrait/22.jpg',
   report: '/files/sample/certificate/3.jpg,/files/sample/certificate/4.jpg',
   clip: '/files/sample/video/1.mp4',
   spec_reserveDate: fromNow(1, '10:30-11:30'),

@@ -61,6 +61,13 @@ export const homeEntries: readonly CatalogEntry[] = [
   entry('资讯', 2, column('zx', 'pages_C/vivew/informationList/informationList'), asModule),
 ]
 
+/** The sample icons come by the dozen, a dozen in each theme's colour. */
+export const inColour = (entries: readonly CatalogEntry[], colour: number): CatalogEntry[] =>
+  entries.map((each) => ({
+    ...each,
+    catalogIcon: each.catalogIcon.replace(/\d+/, (icon) => String(Number(icon) + 12 * colour)),
+  }))
+
 const moduleOrder = [
   'top_card',
   'qyThree',

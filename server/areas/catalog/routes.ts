@@ -1,12 +1,17 @@
 import type { CatalogQuery } from '@/records/catalog'
 import { area } from '../../core/area'
 import { courseCategories } from '../courses/data'
-import { homeEntries, homeModules, tabs } from './data'
+import { colourOf } from '../settings/themes'
+import { homeEntries, homeModules, inColour, tabs } from './data'
+
+function entriesFor({ catalogCategory, orderByType, merchNo }: Partial<CatalogQuery>) {
+  if (catalogCategory === '2') return tabs[merchNo ?? ''] ?? tabs[''] ?? []
+  if (catalogCategory === '1') return courseCategories
+  return orderByType === 'sort_list' ? homeModules : homeEntries
+}
 
 export default area(({ post }) => {
-  post<CatalogQuery>('/context/mobile/queryMerchCatalog', ({ body }) => {
-    if (body.catalogCategory === '2') return tabs[body.merchNo ?? ''] ?? tabs['']
-    if (body.catalogCategory === '1') return courseCategories
-    return body.orderByType === 'sort_list' ? homeModules : homeEntries
-  })
+  post<CatalogQuery>('/context/mobile/queryMerchCatalog', ({ body }) =>
+    inColour(entriesFor(body), colourOf(body.merchNo)),
+  )
 })

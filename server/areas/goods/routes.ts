@@ -56,7 +56,7 @@ export default area(({ post }) => {
       .filter(({ recommendedAfter }) => recommendedAfter.includes(String(body.commType)))
       .map(({ goodsId, goodsName, pictures: [picture = ''] }): RecommendedGoods => ({
         goodsShowName: goodsName,
-        mainImgUrl: picture,
+        mainImgUrl: picture.replace('/sample/goods/', '/sample/showcase/'),
         sonImgUrl: picture,
         goodsUrl: `/pages_C/vivew/shopping/shoppinGoods?id=${goodsId}`,
       }))

@@ -31,7 +31,8 @@ function theme(colour: number): ThemeSetting[] {
 }
 
 /** By home merchant; any other has the organisation's own. */
-const merchants: Partial<Record<string, ThemeSetting[]>> = { M1001: theme(2), M2001: theme(3), M3001: theme(1) }
-const own = theme(0)
+const merchants: Partial<Record<string, number>> = { M1001: 2, M2001: 3, M3001: 1 }
 
-export const themeOf = (merchNo: string | undefined) => merchants[merchNo ?? ''] ?? own
+export const colourOf = (merchNo = '') => merchants[merchNo] ?? 0
+
+export const themeOf = (merchNo: string | undefined) => theme(colourOf(merchNo))

@@ -2,7 +2,7 @@ import { portrait } from './people'
 import type { Drawing } from './parts'
 import { backdrop, banner, card, certificate, court, header, poster, reel, still } from './scenes'
 import { blank, frame, template } from './templates'
-import { goods, grade, icon, logo, medal, signature, wordmark } from './things'
+import { goods, grade, icon, logo, medal, showcase, signature, wordmark } from './things'
 
 const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   backdrop,
@@ -21,6 +21,7 @@ const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   portrait,
   poster,
   reel,
+  showcase,
   signature,
   still,
   template,

@@ -82,19 +82,25 @@ const iconThings = [
   bag,
 ] as const
 
-/** Something for sale, on a plain ground. */
-export function goods(n: number): Drawing {
+function onDisplay(n: number, width: number): Drawing {
   const palette = pick(palettes, Math.floor(n / goodsThings.length))
+  const middle = width / 2
   return {
-    width: 900,
+    width,
     height: 900,
     shapes: `
-      <rect width="900" height="900" fill="${palette.pale}"/>
-      <circle cx="450" cy="430" r="330" fill="#fff" opacity=".65"/>
-      <ellipse cx="450" cy="742" rx="236" ry="26" fill="${palette.deep}" opacity=".14"/>
-      <g transform="translate(450 440) scale(1.62)">${pick(goodsThings, n)(palette)}</g>`,
+      <rect width="${width}" height="900" fill="${palette.pale}"/>
+      <circle cx="${middle}" cy="430" r="330" fill="#fff" opacity=".65"/>
+      <ellipse cx="${middle}" cy="742" rx="236" ry="26" fill="${palette.deep}" opacity=".14"/>
+      <g transform="translate(${middle} 440) scale(1.62)">${pick(goodsThings, n)(palette)}</g>`,
   }
 }
+
+/** Something for sale, on a plain ground. */
+export const goods = (n: number) => onDisplay(n, 900)
+
+/** The same for a wide card. */
+export const showcase = (n: number) => onDisplay(n, 1600)
 
 /** A round-cornered sign for menus: ball, cup, list, film, whistle, jersey, medal, chart, place, ticket, shoe, bag. */
 export function icon(n: number): Drawing {
