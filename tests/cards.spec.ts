@@ -120,6 +120,17 @@ test('an edit shows in the detail and in the list below it', async ({ app, page 
   await expect(rows(app)).toHaveText([/王大虎.*长期有效/])
 })
 
+test('an edit that is answered after its page was left shows all the same', async ({ app, page }) => {
+  await openCard(app, await newCard(app))
+  await app.tap('修改')
+  await app.top.getByLabel('会员姓名').fill('王大虎')
+  await app.fault({ path: `${CARD_CALLS}/edit`, kind: 'delay', ms: 2000 })
+  await Promise.all([sent(app, `${CARD_CALLS}/edit`), app.tap('保存')])
+  await page.goBack()
+  await app.isAt(DETAIL)
+  await app.shows('王大虎')
+})
+
 test('without its tags a card is saved with those it has', async ({ app }) => {
   const { id } = await newCard(app)
   await app.fault({ path: '/et/mobile/etTagInfo/list', kind: 'refuse', msg: '标签读取失败' })
@@ -156,6 +167,11 @@ test('the list is sorted, filtered and paged by the search that was made', async
   await pick(app, '卡类型', '期限卡')
   await app.shows(/累计发放\d+天，累计消费\d+天/)
   await expect(app.top).not.toContainText('合计')
+
+  // Every choice searches, also that of the same value.
+  await app.top.getByPlaceholder('请输入姓名搜索').fill('没有人')
+  await pick(app, app.top.locator('.filter-picker').nth(1), '全部')
+  await app.shows('共0条')
 })
 
 test('staff without the rights only read', async ({ app }) => {

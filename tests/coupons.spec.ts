@@ -76,12 +76,18 @@ test('a site is offered no courses', async ({ app, page }) => {
   await expect(page.locator('.van-picker:visible')).toContainText('商城商品活动')
 })
 
-test('deleting a coupon makes the next page skip none', async ({ app }) => {
+test('deleting coupons makes the next page skip none, and come by itself once nothing scrolls', async ({ app }) => {
+  test.slow()
   await fromOffice(app, SITE, '优惠券发放')
   await expect(tickets(app)).toHaveCount(10)
-  await app.top.getByRole('button', { name: '删除' }).nth(1).dispatchEvent('click')
-  await app.tap('确定')
-  await app.says('删除成功')
+  for (let deleted = 0; deleted < 4; deleted++) {
+    const before = await tickets(app).count()
+    await app.top.getByRole('button', { name: '删除' }).nth(1).dispatchEvent('click')
+    await app.tap('确定')
+    await app.says('删除成功')
+    await expect(tickets(app)).not.toHaveCount(before)
+  }
+  await expect(tickets(app).nth(10)).toBeAttached()
 
   await expect(async () => {
     await app.top.getByRole('status').scrollIntoViewIfNeeded()

@@ -143,6 +143,12 @@ export function useList<Row>(
     return reload()
   }
 
+  /** Takes out rows that were deleted. What is left may be too short to be scrolled for more. */
+  function drop(isGone: (row: Row) => boolean) {
+    rows.value = rows.value.filter((row) => !isGone(row))
+    if (endless) void fillScreen()
+  }
+
   if (endless) onReachBottom(next)
   if (own) watch(isSignedIn, restart)
 
@@ -158,6 +164,7 @@ export function useList<Row>(
     reload,
     restart,
     next,
+    drop,
     /** Numbered lists only. */
     goTo: load,
   })

@@ -1,4 +1,4 @@
-import { readStored } from '@/platform/phone/storage'
+import { may } from '@/common/lib/rights'
 import { SHIPS } from './shipments'
 
 /** The pages below the shipping form, which show what it changes. */
@@ -7,5 +7,4 @@ export interface ShippingHost {
   initOrder1: () => unknown
 }
 
-/** By the rights of the office entry that was opened last. */
-export const mayShip = () => readStored('permissionsList')?.includes(SHIPS) ?? false
+export const mayShip = () => may(SHIPS)

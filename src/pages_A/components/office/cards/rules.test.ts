@@ -3,7 +3,6 @@ import { expiryLine, isRevocable } from './rules'
 
 vi.mock('@/common/lib/request', () => ({}))
 vi.mock('@/common/lib/dict', () => ({}))
-vi.mock('@/platform/phone/storage', () => ({}))
 
 vi.setSystemTime('2025-03-08T15:00')
 afterAll(vi.useRealTimers)

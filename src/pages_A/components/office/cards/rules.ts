@@ -2,19 +2,17 @@ import { isCode } from '@/common/lib/codes'
 import { maskPhone } from '@/common/lib/text'
 import { getDiffDay } from '@/common/lib/time'
 import type { Cell, Line } from '@/components/cards/table'
-import { expiryText } from '@/components/cards/texts'
-import { readStored } from '@/platform/phone/storage'
+import { expiryText, unitOf } from '@/components/cards/texts'
 import type { CardFlow, MemberCard } from '@/records/cards'
 
 export const cardPages = '/pages_A/vivew/mobileoffice/memberShipCard'
-
-/** Whether the office entry that led here brought a right. */
-export const may = (code: string) => readStored('permissionsList')?.includes(code) ?? false
 
 export const holderCell = ({ userName, userPhone }: MemberCard | CardFlow): Cell => [
   { text: userName || '-' },
   { text: maskPhone(userPhone) },
 ]
+
+export const withUnit = (of: MemberCard | CardFlow, quantity: string) => (quantity ? quantity + unitOf(of) : '-')
 
 /** A card's last week is counted down. */
 export function expiryLine({ expireTime }: Pick<MemberCard, 'expireTime'>): Line {

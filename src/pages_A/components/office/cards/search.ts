@@ -1,7 +1,7 @@
-import { reactive, shallowRef, watch } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { $H, common, isOk } from '@/common/lib/request'
 import { useList } from '@/composables/list'
-import { onLoad, onPullDownRefresh, pagesBelow, type Page } from '@/platform/pages'
+import { onLoad, onPullDownRefresh } from '@/platform/pages'
 import type { CardSearch, SearchField } from '@/records/cards'
 import { useStore } from '@/store'
 
@@ -17,20 +17,12 @@ export const byHolder: SearchType[] = [
   { field: 'cardNo', label: '卡号', hint: '请输入卡号搜索' },
 ]
 
-/** The list below a page that changes what it shows. */
-export interface CardList {
-  initList: () => unknown
-}
-
-/** Has the list read again that stands so many `levels` below a page. */
-export const reloadList = (page: Page, levels = 1) => void pagesBelow<CardList>(page).at(-levels)?.initList?.()
-
 interface Kind<Row> {
   path: string
   /** It tells the rows apart, and marks the row of totals. */
   key: keyof Row
   types: SearchType[]
-  /** Reactive: each change searches anew. */
+  /** Sent as they stand with each page: `initList` after a change. */
   filters: Omit<CardSearch, 'orgCode' | 'merchNo'>
   start?: { field?: string; text?: string }
 }
@@ -66,7 +58,6 @@ export function useCardSearch<Row>({ path, key, types, filters, start }: Kind<Ro
   }
   onLoad(initList)
   onPullDownRefresh(initList)
-  watch(filters, initList)
 
   return { search, list, totals, initList }
 }

@@ -11,11 +11,6 @@ declare module '@/platform/pages/types' {
 export const couponPath = '/koru/mobile/koruCouponDistriList'
 export const couponPages = '/pages_A/vivew/mobileoffice/distributeCoupons'
 
-/** The list below the form. */
-export interface CouponList {
-  initList: () => unknown
-}
-
 /** From today until the same day some months later; a day that this month lacks carries into the next. */
 export function validityOf(months: number, today = new Date()) {
   const last = new Date(today.getFullYear(), today.getMonth() + months, today.getDate())

@@ -1,0 +1,4 @@
+import { readStored } from '@/platform/phone/storage'
+
+/** Whether the office entry that was opened last brought a right. */
+export const may = (code: string) => readStored('permissionsList')?.includes(code) ?? false
