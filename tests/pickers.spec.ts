@@ -65,7 +65,7 @@ test('the site picker shows the answer to the last filter only, and hands a site
   await open(app)
   const list = '/koru/mobile/koruExamMerchApply/list'
   await tap(app, '归属站点')
-  await expect(app.top.locator('.site')).toHaveCount(20)
+  await expect(app.top.locator('.row-card')).toHaveCount(20)
 
   await app.fault({ path: list, kind: 'delay', ms: 1500, times: 1 })
   await tap(app, '请选择省')
@@ -74,10 +74,10 @@ test('the site picker shows the answer to the last filter only, and hands a site
   await page.getByPlaceholder('请输入站点名称').fill('杭州')
   await page.getByPlaceholder('请输入站点名称').fill('西湖')
   await page.keyboard.press('Enter')
-  await expect(app.top.locator('.site')).toHaveText(['西湖之江训练基地浙江省 杭州市 西湖区 之江路148号'])
+  await expect(app.top.locator('.row-card')).toHaveText(['西湖之江训练基地浙江省 杭州市 西湖区 之江路148号'])
   await expect(app.top.getByRole('button', { name: '请选择省' })).toBeVisible()
   await page.waitForTimeout(1600)
-  await expect(app.top.locator('.site')).toHaveCount(1)
+  await expect(app.top.locator('.row-card')).toHaveCount(1)
 
   await tap(app, '西湖之江训练基地')
   await app.isAt(host)

@@ -53,7 +53,7 @@ const pictures = {
     myreport_bagImg: '/files/sample/header/0.jpg',
     myreport_bottom_img: '/files/sample/banner/0.jpg',
     myPlayerShareImg: '/files/sample/poster/0.jpg',
-    certificateInquiresIndex_main_campus: '/files/sample/backdrop/0.jpg',
+    certificateInquiresIndex_main_campus: '/files/sample/backdrop/1.jpg',
   },
   U10U16_bagImg: {
     myReport_U10U16_bagImg: '/files/sample/backdrop/0.jpg',
