@@ -192,19 +192,19 @@ test('a refund shows what its order has', async ({ app }) => {
   await open({ category: 0, discountAmt: 0, signupInfo: { identityLevelName: 'U9', attrName: null } })
   await expect(row(app, '级别')).toHaveText('U9')
   await expect(row(app, '优惠金额')).toHaveCount(0)
+
+  await open({ category: 1, signupInfo: null })
+  await expect(row(app, '订单编号')).toHaveText('KO1')
+  await expect(app.top.getByText('报名信息')).toHaveCount(0)
 })
 
-test("a test's choices can't be changed at its second step, and levels that didn't come are asked for again", async ({
-  app,
-  page,
-}) => {
+test("a test's choices read by their names, and levels that didn't come are asked for again", async ({ app, page }) => {
   await app.start({ as: OPERATIONS })
   await app.fault({ path: '/system/mobile/param/getparameters', kind: 'refuse', msg: '系统繁忙' })
   await app.open(pendingPage('addChallenge'), { id: 'T102' })
   await expect(page.getByText('晋级测试复核')).toBeVisible()
   await app.top.getByText('加载失败').click()
-  await expect(app.top.getByRole('checkbox', { checked: true })).toHaveText(['教练员', '站点', 'U4-U9', 'U10-U16'])
-  await expect(
-    app.top.locator('[role=checkbox], [role=radio]').and(page.locator(':not([class*=disabled])')),
-  ).toHaveCount(0)
+  await expect(row(app, '测试级别')).toHaveText('U4-U9、U10-U16')
+  await expect(row(app, '是否需要被推荐')).toHaveText('需要推荐')
+  await expect(row(app, '推荐人员类型')).toHaveText('教练员、站点')
 })

@@ -137,6 +137,10 @@ test('every filter of the site query starts at page 1, and the reset clears them
   await app.tap('筛选')
   await pick(app, page.getByRole('region', { name: '生效时间' }).getByText('请选择结束时间'))
   await pick(app, page.getByRole('region', { name: '审批通过时间' }).getByText('请选择开始时间'))
+  // Backing out of the picker keeps the day.
+  await page.getByRole('region', { name: '生效时间' }).getByRole('button').last().click()
+  await app.tap('取消')
+  await expect(page.locator('.van-picker')).toBeHidden()
   await app.tap('确定')
   await app.shows('暂无数据')
   const day = /\d{4}-\d\d-\d\d$/.source

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { $getDict, $getDictName } from './dict'
+import { $getDict, $getDictName, nameOfCode } from './dict'
 
 vi.mock('@/store', () => ({
   useStore: () => ({
@@ -33,4 +33,8 @@ test("an organisation's entry takes the place of the general one, and values are
     ['1', '课时'],
     ['2', ''],
   ])
+})
+
+test("a code's name alone is the organisation's, and nothing for an unknown code", () => {
+  expect([0, '1', 9, null].map((code) => nameOfCode('unit', code))).toEqual(['元', '课时', '', ''])
 })

@@ -1,6 +1,7 @@
 import type { DictEntry } from '@/records/params'
 import { useStore } from '@/store'
 import { isCode, type Code } from './codes'
+import { common } from './settings'
 
 const ALL_ORGANISATIONS = '00000000'
 
@@ -25,3 +26,7 @@ export function $getDictName(type: string | DictEntry[] | null | undefined, valu
   const text = String(value ?? '')
   return entries?.find(({ dictValue }) => isCode(dictValue, text))?.dictName || text
 }
+
+/** The same in the organisation's dictionary, where a code that has no name must not show. */
+export const nameOfCode = (type: string, code: Code): string =>
+  $getDict(type, common.orgCode).find(({ dictValue }) => isCode(code, dictValue))?.dictName ?? ''

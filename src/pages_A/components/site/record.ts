@@ -1,6 +1,5 @@
-import { isCode, type Code } from '@/common/lib/codes'
-import { $getDict } from '@/common/lib/dict'
-import { common } from '@/common/lib/request'
+import { isCode } from '@/common/lib/codes'
+import { nameOfCode } from '@/common/lib/dict'
 import { placeNames } from '@/common/lib/text'
 import { slashTime } from '@/common/lib/time'
 import type { SiteApplication } from '@/records/applications'
@@ -11,10 +10,6 @@ export type SiteFacts = Partial<SiteApplication>
 
 /** Where a site's record is read: on its two approval pages, folded into a level application, or from the query. */
 export type Setting = 'pending' | 'finished' | 'panel' | 'query'
-
-/** Empty for a kind that the dictionary lacks. */
-export const kindName = (merchIdentityType: Code) =>
-  $getDict('merchIdentityType', common.orgCode).find(({ dictValue }) => isCode(merchIdentityType, dictValue))?.dictName
 
 /** What an applicant is asked to upload, in their form and wherever it is read. */
 export const uploadHints = {
@@ -62,7 +57,7 @@ export function siteRows(site: SiteFacts, setting: Setting): RecordRow[] {
   }
   const isApproved = setting === 'query'
   return [
-    { label: '申请类型', value: kindName(site.merchIdentityType) },
+    { label: '申请类型', value: nameOfCode('merchIdentityType', site.merchIdentityType) },
     ...(isApproved ? [{ label: '站点编号', value: site.applyNo }] : []),
     { label: '站点名称', value: site.merchName },
     { label: '所在地', value: placeNames(site).join(' ') },
@@ -82,7 +77,7 @@ export const legalRows = (site: SiteFacts, setting: Setting): RecordRow[] => [
   },
   { label: '法人姓名', value: site.corName },
   { label: '法人证件号', value: site.corId },
-  { label: '营业执照', pictures: site.entLicenseUrl, shape: 'wide' },
+  { label: '营业执照', pictures: site.entLicenseUrl, shape: 'full' },
   { label: '统一信用代码', value: site.entCreditCode },
   { label: '站点简介', value: site.introduction, long: true },
 ]

@@ -1,6 +1,4 @@
-import { isCode, type Code } from '@/common/lib/codes'
-import { $getDict } from '@/common/lib/dict'
-import { common } from '@/common/lib/request'
+import { isCode } from '@/common/lib/codes'
 import { isUnpaid } from '@/components/orders/payment'
 import type { MerchantPart, ShopOrder } from '@/records/shopOrders'
 
@@ -30,7 +28,3 @@ export const stateTexts = (order: OrderStates, withRefunds: boolean): string[] =
     isCode(order.orderStatus, 0, 1) && '已取消',
     isPaid(order) && withRefunds && refundTexts[String(order.refundStatus)],
   ].filter((text) => typeof text === 'string')
-
-/** Buyers aren't shown a code that has no name. */
-export const nameOfCode = (type: string, code: Code): string =>
-  $getDict(type, common.orgCode).find(({ dictValue }) => isCode(code, dictValue))?.dictName ?? ''

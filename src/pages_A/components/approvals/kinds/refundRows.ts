@@ -2,6 +2,7 @@ import { isCode } from '@/common/lib/codes'
 import { slashTime } from '@/common/lib/time'
 import type { Order, OrderCategory, OrderedSignup } from '@/records/orders'
 import type { RecordRow } from '../../office/record'
+import { genderRow } from '../rows'
 
 const categorySet: Partial<Record<OrderCategory, string>> = {
   0: '测试名称',
@@ -14,7 +15,7 @@ const categorySet: Partial<Record<OrderCategory, string>> = {
 const personRows = (signup: OrderedSignup, { countryName }: Order): RecordRow[] => [
   { label: '姓名', value: signup.realName },
   { label: '姓名拼音', value: signup.nameSpell },
-  { label: '性别', value: isCode(signup.sex, 1) ? '男' : '女' },
+  genderRow(signup.sex),
   { label: '国家或地区', value: countryName },
   { label: '证件号', value: signup.idCard },
 ]
@@ -31,7 +32,7 @@ export function signupRows(order: Order, finished: boolean): RecordRow[] {
     label: categorySet[order.category] ?? '',
     value: signup?.goodsName || order.goodsAttrOrders?.[0]?.goodsName,
   }
-  if (!signup) return [name]
+  if (!signup) return name.value ? [name] : []
   const { identityLevelName, attrName, createdTime } = signup
   return [
     name,
