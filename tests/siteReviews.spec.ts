@@ -140,7 +140,7 @@ test('every filter of the site query starts at page 1, and the reset clears them
   // Backing out of the picker keeps the day.
   await page.getByRole('region', { name: '生效时间' }).getByRole('button').last().click()
   await app.tap('取消')
-  await expect(page.locator('.van-picker')).toBeHidden()
+  await expect(page.locator('.van-picker:visible')).toBeHidden()
   await app.tap('确定')
   await app.shows('暂无数据')
   const day = /\d{4}-\d\d-\d\d$/.source

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { $getDict, $getDictName, nameOfCode } from './dict'
 
+vi.mock('./settings', () => ({ common: { orgCode: '10000001' } }))
 vi.mock('@/store', () => ({
   useStore: () => ({
     textList: {
