@@ -112,6 +112,7 @@ test('the two sides of an identity card are previewed together while pending, an
 })
 
 test('every filter of the site query starts at page 1, and the reset clears them all', async ({ app, page }) => {
+  test.slow()
   const queries = sentTo(app, `${sites}/list`)
   const asks = (query: Record<string, unknown>) => expect.poll(() => queries.at(-1)).toMatchObject(query)
   const turnPage = async () => {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { withDefaults } from './defaults'
 import { amountFault, consuming, issuing, recharging } from './jobs'
 
+vi.mock('@/common/lib/settings', () => ({ common: {} }))
 vi.mock('@/platform/pages', () => ({}))
 vi.mock('@/common/lib/request', () => ({}))
 vi.mock('@/store', () => ({}))
