@@ -324,3 +324,13 @@ test.describe('without an answer', () => {
     await expect(popup(app)).toContainText('您已有会员卡')
   })
 })
+
+test("bound members that could not be read aren't taken for none, and are asked for again", async ({ app }) => {
+  await app.fault({ path: '/koru/mobile/commonUserMember/getUserMemberByPhone', kind: 'refuse' })
+  await openAt(app, CONSUME, '13800000002')
+  await app.top.getByRole('radio', { name: '绑定成员' }).click()
+  await app.tap('消费')
+  await app.says('尚未读到绑定成员')
+  await app.top.getByText('加载失败，点此重试').click()
+  await app.shows('林一航')
+})

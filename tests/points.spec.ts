@@ -58,3 +58,12 @@ test("a player's gains lead to the test and the game where they were earned", as
     await page.waitForTimeout(500)
   }
 })
+
+test('a balance that could not be read is not shown as 0, and is asked for again', async ({ app }) => {
+  await app.fault({ path: '/koru/mobile/koruUserMemberIntegral/getRegisterUserIntegralRankDetail', kind: 'refuse' })
+  const query = { userId: '800002', currentText: 'my' }
+  await app.start({ as: '13800000002', at: '/pages_B/vivew/integral/integralPoints', query })
+  await app.shows(/可兑换积分-.*加载失败/)
+  await app.top.getByText('加载失败，点此重试').click()
+  await app.shows('可兑换积分1,280')
+})
