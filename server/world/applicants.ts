@@ -35,8 +35,8 @@ export const papersOf = ({ name, idCard, areaCode, phoneNumber }: Person): Legal
   return {
     corName: name,
     corId: idCard,
-    corIdFrontUrl: `/files/sample/card/${number % 6}.jpg`,
-    corIdBackUrl: `/files/sample/card/${(number + 1) % 6}.jpg`,
+    corIdFrontUrl: `/files/sample/card/${2 * (number % 3)}.jpg`,
+    corIdBackUrl: `/files/sample/card/${2 * (number % 3) + 1}.jpg`,
     entCreditCode: `91${areaCode}MA0${phoneNumber.slice(-5)}XK`,
     entLicenseUrl: `/files/sample/certificate/${20 + (number % 6)}.jpg`,
   }

@@ -48,7 +48,7 @@ const pictures = {
   my: {
     mycard_img: '/files/sample/backdrop/3.jpg',
     my_certificate_lecturer: '/files/sample/banner/2.jpg',
-    lecturerList_lecturer: '/files/sample/backdrop/0.jpg',
+    lecturerList_lecturer: '/files/sample/backdrop/1.jpg',
     rankingList_bg: '/files/sample/backdrop/2.jpg',
     myreport_bagImg: '/files/sample/header/0.jpg',
     myreport_bottom_img: '/files/sample/banner/0.jpg',

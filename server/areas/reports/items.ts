@@ -11,7 +11,7 @@ function valueOf(signup: Signup, drill: Drill) {
 }
 
 /** A player's value beside those of everyone in the country who was tested at the same level. */
-function resultIn(drill: Drill, own: Signup): ItemResult | null {
+function resultIn(drill: Drill, own: Signup, onRadar: boolean): ItemResult | null {
   const value = valueOf(own, drill)
   if (value === undefined) return null
   const level = own.option.identityLevel
@@ -21,21 +21,23 @@ function resultIn(drill: Drill, own: Signup): ItemResult | null {
   const all = [value, ...others]
   const surpassed = others.filter((other) => (lessIsBetter(drill) ? value < other : value > other))
   const points = pointsFor(drill, level, value)
+  const best = lessIsBetter(drill) ? Math.min(...all) : Math.max(...all)
   return {
     singleValue: value,
     singleScore: Number(points.toFixed(1)),
-    standardScore: Number((sum(all) / all.length).toFixed(drill.decimals || 1)),
+    // The radar calls this figure "最高分", the bars "均值".
+    standardScore: onRadar ? best : Number((sum(all) / all.length).toFixed(drill.decimals || 1)),
     fullScore: valueFor(drill, level, 100),
-    optimumScore: lessIsBetter(drill) ? Math.min(...all) : Math.max(...all),
+    optimumScore: best,
     limt: others.length && (100 * surpassed.length) / others.length,
     commentInfo: `${verdicts[gradeOf(points)]}${advice[drill.paramCode]?.[1] ?? ''}`,
   }
 }
 
-export const reportItem = (drill: Drill, signup: Signup): ReportItem => ({
+export const reportItem = (drill: Drill, signup: Signup, onRadar: boolean): ReportItem => ({
   name: drill.name,
   unit: drill.unit,
   highestType: lessIsBetter(drill) ? '0' : '1',
   titleImgUrl: `/files/sample/icon/${advice[drill.paramCode]?.[0] ?? 0}.png`,
-  koruScoreResult: resultIn(drill, signup),
+  koruScoreResult: resultIn(drill, signup, onRadar),
 })

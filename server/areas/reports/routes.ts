@@ -47,6 +47,6 @@ export default area(({ post }) => {
   post<ReportItemQuery>('/koru/mobile/koruSignupInfo/getSingleScore', ({ user, body }) => {
     const signup = reported(user, body.signNo)
     const group = scoreModel.find(({ paramCode }) => paramCode === body.paramCode) ?? refuse('测试项目不存在')
-    return group.drills.map((drill) => reportItem(drill, signup))
+    return group.drills.map((drill) => reportItem(drill, signup, !chartStyles[group.paramCode]))
   })
 })

@@ -117,20 +117,24 @@ export function backdrop(n: number): Drawing {
   }
 }
 
-/** The face of a member card. */
+/** An identity card: the front for an even number, the back for an odd one. */
 export function card(n: number): Drawing {
-  const { deep, main, accent } = pick(palettes, n)
+  const { deep, main, pale } = pick(palettes, Math.floor(n / 2))
+  const front = `
+    <path d="M90 130H300M90 220H420M90 310H520M90 380H380M330 540H900"/>
+    <g stroke="none">
+      <rect x="660" y="100" width="260" height="330" rx="16" fill="#fff"/>
+      <g fill="${main}"><circle cx="790" cy="225" r="66"/><path d="M685 430A105 118 0 0 1 895 430Z"/></g>
+    </g>`
+  const back = `
+    <circle cx="190" cy="180" r="84"/>
+    <path d="M420 130H820M360 230H880M300 450H700M300 540H780"/>`
   return {
     width: 1010,
     height: 638,
     shapes: `
-      <defs>${fade('f', main, deep, 30)}</defs>
-      <rect width="1010" height="638" fill="url(#f)"/>
-      <g fill="none" stroke="#fff" stroke-opacity=".12" stroke-width="26">
-        <circle cx="860" cy="560" r="190"/><circle cx="860" cy="560" r="290"/><circle cx="860" cy="560" r="390"/>
-      </g>
-      <path d="M0 610H1010V638H0Z" fill="${accent}"/>
-      ${ball(880, 130, 66)}`,
+      <rect width="1010" height="638" fill="${pale}"/>
+      <g fill="none" stroke="${deep}" stroke-opacity=".35" stroke-width="26" stroke-linecap="round">${n % 2 ? back : front}</g>`,
   }
 }
 
