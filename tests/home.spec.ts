@@ -147,22 +147,34 @@ async function scan(app: App, page: Page, text?: string) {
 test.describe('scanned codes', () => {
   test.beforeEach(({ context }) => context.grantPermissions(['camera']))
 
-  const opened = {
-    'qrCodeType=1&id=5001&userId=800003':
-      '/pages_A/vivew/activity/activityDetitel?id=5001&category=0&referrerUserId=800003',
-    'qrCodeType=02&chnMerchNo=C1001': '/pages_A/vivew/site/addSite?chnMerchNo=C1001',
-    'qrCodeType=3': '/pages_D/vivew/youthPage/index?activeIndex=2',
-    'qrCodeType=4&orgCode=10000001&teamSignNo=T1&goodsId=T1001': '/pages_D/vivew/competition/eventDetails',
-    'qrCodeType=5&businessCategory=3&businessNo=T1001': '/pages_D/vivew/competition/eventDetails?goodsId=T1001',
-    'qrCodeType=5&businessCategory=5&businessNo=SG1002': '/pages_C/vivew/shopping/shoppinGoods?id=SG1002',
-    'qrCodeType=6&orgCode=10000001&teamSignNo=QT2001': '/pages_D/vivew/youthGame/competition/eventDetails',
-    'qrCodeType=7': '/pages_A/vivew/playerRankingList/playerRankingIndex?type=1',
-  }
+  const ofTest = '/pages_A/vivew/activity/activityDetitel'
+  const ofGame = '/pages_D/vivew/competition/eventDetails'
+  const poster = (category: number, no: string) => `qrCodeType=5&businessCategory=${category}&businessNo=${no}`
+  const opened: [code: string, target: string, shows: string][] = [
+    ['qrCodeType=1&id=5001&userId=800003', `${ofTest}?id=5001&category=0&referrerUserId=800003`, 'U4-U9晋级测试'],
+    ['qrCodeType=02&chnMerchNo=C1001', '/pages_A/vivew/site/addSite?chnMerchNo=C1001', '站点信息'],
+    ['qrCodeType=3', '/pages_D/vivew/youthPage/index?activeIndex=2', '林一诺'],
+    ['qrCodeType=4&orgCode=10000001&teamSignNo=TT2007&attrId=T10021&goodsId=T1002', ofGame, '街头之夜'],
+    [poster(1, '5002'), `${ofTest}?id=5002&category=0`, 'U10-U16晋级测试'],
+    [poster(3, 'T1001'), `${ofGame}?goodsId=T1001`, '城市联赛'],
+    [poster(4, '5201'), `${ofTest}?id=5201&category=1`, '初级教练员培训班'],
+    [poster(5, 'SG1002'), '/pages_C/vivew/shopping/shoppinGoods?id=SG1002', '少年实战篮球鞋'],
+    [poster(6, 'K201'), '/pages_D/vivew/onlineCourses/courseInfo/index?courseNo=K201', '零基础篮球入门'],
+    [poster(8, 'A3002'), '/pages_D/vivew/activityManage/activityDetitel?id=A3002', '少年控球训练营'],
+    [
+      'qrCodeType=6&orgCode=10000001&teamSignNo=QT2001',
+      '/pages_D/vivew/youthGame/competition/eventDetails',
+      '少年3x3城市赛',
+    ],
+    ['qrCodeType=7', '/pages_A/vivew/playerRankingList/playerRankingIndex?type=1', '得分'],
+  ]
   test('each kind opens its page', async ({ app, page }) => {
+    test.slow()
     await app.start({ as: MEMBER })
-    for (const [code, target] of Object.entries(opened)) {
+    for (const [code, target, shows] of opened) {
       await scan(app, page, `https://koru.example/app?${code}&recommendUserId=800003`)
       await app.isAt(target.split('?')[0]!, parseQueryString(target))
+      await app.shows(shows)
       await page.goBack()
       // Any sooner, the next tap would count as a double tap.
       await page.waitForTimeout(500)

@@ -37,6 +37,18 @@ test('a launch link opens its page over the home tab, once', async ({ app, page 
   await app.isAt('/pages/index/index')
 })
 
+for (const [link, route, shows] of [
+  ['urlType=1&orgCode=10000001&id=1', '/pages_C/vivew/realTime/realTime', '手感终于回来了'],
+  ['urlType=3&orgCode=10000001&conAccNo=CA800011', '/pages_C/vivew/myHomePages/othersIndex', '天山脚下'],
+] as const) {
+  test(`the launch link ${link} shows what was shared`, async ({ app, page }) => {
+    await app.remember({})
+    await page.goto(`${app.address}/?${link}`)
+    await app.isAt(route)
+    await app.shows(shows)
+  })
+}
+
 test('a message that needs a complete profile asks first, and then leads there', async ({ app, page }) => {
   await app.start({ as: NEW_MEMBER })
   await app.push({

@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { resolveRoute, routes, tabRoutes } from './routes'
 
@@ -14,6 +15,22 @@ it('holds every page with the settings of its window', () => {
       .map(({ path }) => path)
       .sort(),
   ).toEqual([...tabRoutes].sort())
+})
+
+it('has a file for every page but those that are not open', () => {
+  expect([...routes.keys()].filter((route) => !existsSync(`src${route}.vue`)).sort()).toEqual([
+    '/pages_A/vivew/learningMaterials/details',
+    '/pages_A/vivew/learningMaterials/learningMaterialsList',
+    '/pages_A/vivew/onlineCourses/serch/onlineResult',
+    '/pages_A/vivew/onlineCourses/serch/onlineSerch',
+    '/pages_C/vivew/informationSearch/informationSearch',
+    '/pages_C/vivew/informationSearchResult/informationSearchResult',
+    '/pages_C/vivew/myCategories/myCategories',
+    '/pages_C/vivew/report/report',
+    '/pages_C/vivew/search/search',
+    '/pages_C/vivew/searchResult/searchResult',
+    '/pages_D/vivew/onlineCourses/commentsPage/commentsPage',
+  ])
 })
 
 it.each([

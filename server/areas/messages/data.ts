@@ -46,7 +46,23 @@ const materialMessages = materials.map(([name, file], at): Sketch => ({
 
 /** By account, the newest first. */
 export const sampleMessages: Record<string, Sketch[]> = {
-  800001: [newGame],
+  800001: [
+    newGame,
+    {
+      title: '欢迎加入KORU篮球',
+      text: '设置头像和昵称，让教练和球友一眼认出你。',
+      age: 4 * DAY,
+      read: true,
+      url: 'pages_A/vivew/information/information_jb',
+    },
+    {
+      title: '来社区认识新球友',
+      text: '训练心得、比赛集锦都在社区，去看看大家在聊什么。',
+      age: 4 * DAY + HOUR,
+      read: true,
+      url: 'pages_C/vivew/realTimeList/realTimeList',
+    },
+  ],
   800002: [
     {
       title: '训练提醒',
@@ -61,6 +77,13 @@ export const sampleMessages: Record<string, Sketch[]> = {
     },
     newGame,
     ...materialMessages,
+    {
+      title: '会员卡充值说明',
+      text: '线上充值正在筹备，开通前请到站点前台办理。点击查看是否已开通。',
+      age: 33 * DAY,
+      read: true,
+      url: 'pages_B/vivew/vipCard/cardRecharge',
+    },
     {
       title: '成长报告已生成',
       text: '林一诺的晋级测试成长报告已生成，点击查看各项成绩与分析建议。',

@@ -47,7 +47,9 @@ export const news: readonly NewsSample[] = [
   item('2026 KORU 3x3城市联赛开启报名，十二座城市等你来战'),
   item('晋级测试新版评分标准发布', { thumbnail: '' }),
   item('北京赛区：少年3x3决赛日观赛指南与交通提示', { cityCode: '110100' }),
-  item('教练员注册年审通知：请在月底前完成线上学习并上传继续教育证明材料', { contentUrl: '/pages/my/certificate' }),
+  item('教练员注册年审通知：请在月底前完成线上学习并上传继续教育证明材料', {
+    contentUrl: '/pages_A/vivew/onlineCourses/onlineCoursesList?categotizeNo=3',
+  }),
   item('如何帮助孩子安全度过生长期？运动医学专家谈青少年训练负荷与恢复'),
   item('上海滨江球馆夏季开放时间', { cityCode: '310100' }),
   item('裁判员公益讲座回顾'),
