@@ -32,12 +32,15 @@ function importsOf(file: string) {
     .flatMap((path) => [path, `${path}.ts`, `${path}/index.ts`].filter((each) => sources.has(each)))
 }
 
+const GAP = /\$\{[^}]+\}/g
+
 /** Routes that a file puts together: a leading gap stands for any folder or page, another for a word that the file quotes. */
 function assembledIn(text: string) {
   const word = `(${found(text, /'([\w/]*)'/g).join('|')})`
   const start = `(${[...new Set([...folders, ...pages])].join('|')})`
   return found(text, /`((?:\/pages|\$\{[\w.]+\})(?:[\w/]|\$\{[^}]+\})+)`/g)
-    .map((template) => new RegExp(`^${template.replace(/\$\{[^}]+\}/g, (_, at) => (at ? word : start))}$`))
+    .filter((template) => /\w/.test(template.replace(GAP, '')))
+    .map((template) => new RegExp(`^${template.replace(GAP, (_, at) => (at ? word : start))}$`))
     .flatMap((pattern) => pages.filter((page) => pattern.test(page)))
 }
 

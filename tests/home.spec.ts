@@ -150,10 +150,10 @@ test.describe('scanned codes', () => {
   const ofTest = '/pages_A/vivew/activity/activityDetitel'
   const ofGame = '/pages_D/vivew/competition/eventDetails'
   const poster = (category: number, no: string) => `qrCodeType=5&businessCategory=${category}&businessNo=${no}`
-  const opened: [code: string, target: string, shows: string][] = [
+  const opened: [code: string, target: string, shows: string | RegExp][] = [
     ['qrCodeType=1&id=5001&userId=800003', `${ofTest}?id=5001&category=0&referrerUserId=800003`, 'U4-U9晋级测试'],
     ['qrCodeType=02&chnMerchNo=C1001', '/pages_A/vivew/site/addSite?chnMerchNo=C1001', '站点信息'],
-    ['qrCodeType=3', '/pages_D/vivew/youthPage/index?activeIndex=2', '林一诺'],
+    ['qrCodeType=3', '/pages_D/vivew/youthPage/index?activeIndex=2', /球员积分.+\d/],
     ['qrCodeType=4&orgCode=10000001&teamSignNo=TT2007&attrId=T10021&goodsId=T1002', ofGame, '街头之夜'],
     [poster(1, '5002'), `${ofTest}?id=5002&category=0`, 'U10-U16晋级测试'],
     [poster(3, 'T1001'), `${ofGame}?goodsId=T1001`, '城市联赛'],
@@ -166,7 +166,7 @@ test.describe('scanned codes', () => {
       '/pages_D/vivew/youthGame/competition/eventDetails',
       '少年3x3城市赛',
     ],
-    ['qrCodeType=7', '/pages_A/vivew/playerRankingList/playerRankingIndex?type=1', '得分'],
+    ['qrCodeType=7', '/pages_A/vivew/playerRankingList/playerRankingIndex?type=1', /排名球员.+\d/],
   ]
   test('each kind opens its page', async ({ app, page }) => {
     test.slow()
