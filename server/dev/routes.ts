@@ -4,6 +4,7 @@ import type { PushMessage } from '@/records/push'
 import { Refusal } from '../core/envelope'
 import { clearFaults, planFault, plannedFaults, type Fault } from '../core/faults'
 import { journal } from '../core/journal'
+import { latestFirst } from '../core/lists'
 import { answerText, sendNulls, sendsNulls } from '../core/nulls'
 import { personByPhone, personFor, userRecord } from '../world/people'
 import { connectedClients, push } from '../core/push'
@@ -55,7 +56,7 @@ export const developerDesk = new Hono()
       terminals: terminals.map(({ holder, ...terminal }) => ({ ...terminal, holder: holder?.name })),
       waiting: applications
         .filter(isWaiting)
-        .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+        .sort(latestFirst('applyTime'))
         .map(({ id, kind, applicant, applyTime }) => ({
           id,
           title: `${applicant.name || applicant.nickname}的${reviews[kind].name}`,

@@ -5,7 +5,7 @@ import { pendingPage } from '../../src/pages_A/components/approvals/pages'
 import type { Call } from '../core/area'
 import { refuse, told } from '../core/envelope'
 import { textOf } from '../core/forms'
-import { takeOut } from '../core/lists'
+import { latestFirst, takeOut } from '../core/lists'
 import { timeText } from './calendar'
 import { leaveMessage, notify, type Sketch, type Target } from './messages'
 import { people, type Person } from './people'
@@ -223,7 +223,7 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
   const of = (person: Person) =>
     all
       .filter(({ applicant }) => applicant === person)
-      .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+      .sort(latestFirst('applyTime'))
 
   return {
     all,

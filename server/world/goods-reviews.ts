@@ -1,5 +1,5 @@
 import type { ShopGoodsComment } from '@/records/goodsReviews'
-import { pick } from '../core/lists'
+import { latestFirst, pick } from '../core/lists'
 import { hoursAgo, timeText } from './calendar'
 import type { Goods, GoodsLine } from './goods'
 import type { Person } from './people'
@@ -32,7 +32,7 @@ export function reviewsOf(goods: Goods): GoodsReview[] {
   sampled.add(goods)
   return [...byId.values()]
     .filter((review) => review.goods === goods)
-    .sort((one, other) => other.time.localeCompare(one.time))
+    .sort(latestFirst('time'))
 }
 
 export const reviewById = (id: unknown) => byId.get(String(id))

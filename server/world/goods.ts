@@ -1,6 +1,7 @@
 import type { GoodsFacts, ShopGoodsAttrInfo, ShopGoodsInfo, ShopMerch } from '@/records/goods'
 import { available } from '../../src/components/shop/rules'
 import { refuse } from '../core/envelope'
+import { sumOf } from '../core/lists'
 import { goods, merchants } from './sample-goods'
 import { orgCode } from './sample-people'
 
@@ -61,7 +62,7 @@ export function lineOf(goodsId: unknown, attrId: unknown, count: unknown): Goods
 export function checkStock(lines: readonly GoodsLine[]) {
   for (const { goods, spec } of lines) {
     if (!goods.onSale) refuse(`${goods.goodsShortName}已下架`)
-    const wanted = lines.reduce((sum, line) => sum + (line.spec === spec ? line.quantity : 0), 0)
+    const wanted = sumOf(lines, (line) => (line.spec === spec ? line.quantity : 0))
     if (wanted > available(spec)) refuse(`${goods.goodsShortName}（${spec.attrShortName}）库存不足`)
   }
 }

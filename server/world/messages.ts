@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { MessageExtras, UserMessage } from '@/records/message'
+import { latestFirst } from '../core/lists'
 import { push } from '../core/push'
 import { timeText } from './calendar'
 import type { Person } from './people'
@@ -37,7 +38,7 @@ export function leaveMessage(to: Account, { title, text, age = 0, read, url = ''
     redirectUrl: url,
     extrasInfo: JSON.stringify(extras),
   }
-  const all = [message, ...messagesOf(to)].sort((one, other) => other.createdTime.localeCompare(one.createdTime))
+  const all = [message, ...messagesOf(to)].sort(latestFirst('createdTime'))
   messages.set(to.registerUserId, all)
 }
 

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import dayjs from 'dayjs'
 import { calc } from '../../src/common/lib/numbers'
 import { refuse, told } from '../core/envelope'
+import { latestFirst } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
 import { hoursAgo, timeText } from './calendar'
 import { freeCoupon, takeCoupon, type Coupon, type Purchase } from './coupons'
@@ -166,7 +167,7 @@ export function orderBook<Item>(rules: Rules<Item>) {
 export const ordersOf = (person: Person, family: Family): Order[] =>
   orders
     .filter(({ buyer, rules }) => buyer === person && rules.family === family)
-    .sort((one, other) => other.addTime.localeCompare(one.addTime))
+    .sort(latestFirst('addTime'))
 
 export const ownOrder = (person: Person, orderId: unknown): Order =>
   orders.find((order) => order.orderId === orderId && order.buyer === person) ?? refuse('订单不存在')

@@ -1,6 +1,6 @@
 import type { Post, PostForm, Reviewed } from '@/records/community'
 import { refuse } from '../core/envelope'
-import { takeOut } from '../core/lists'
+import { latestFirst, takeOut } from '../core/lists'
 import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
 import { timeText } from './calendar'
 import { authorRecord } from './follows'
@@ -110,7 +110,7 @@ export const collectionOf = (member: Person) =>
 export const commentsFor = (author: Person) =>
   commentApplications.all
     .filter((comment) => comment.form.post.author === author && comment.applicant !== author && isApproved(comment))
-    .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+    .sort(latestFirst('applyTime'))
 
 /** Refuses whoever may not write in the community now. */
 export function requireVoice({ community: { permissionStatus, unblockTime } }: Person) {

@@ -3,6 +3,7 @@ import type { Receiver, ShipmentForm } from '@/records/shopOrders'
 import { calc } from '../../src/common/lib/numbers'
 import { unitPrice } from '../../src/components/shop/rules'
 import { refuse } from '../core/envelope'
+import { latestFirst, sumOf } from '../core/lists'
 import { receiverAt } from './addresses'
 import { timeText } from './calendar'
 import { usableCoupons, type Coupon } from './coupons'
@@ -58,9 +59,6 @@ interface Wish {
   /** By merchant number. */
   remarks?: Partial<Record<string, string>>
 }
-
-export const sumOf = <Row>(rows: readonly Row[], amount: (row: Row) => number) =>
-  rows.reduce((sum, row) => calc(sum, amount(row), '+'), 0)
 
 export const lineAmount = ({ price, quantity }: OrderedLine) => calc(price, quantity, '*')
 
@@ -160,7 +158,7 @@ export function changeAddress(order: PlacedOrder, address: DeliveryAddress) {
 
 /** Someone's orders, the newest first. */
 export const shopOrdersOf = (buyer: Person): PlacedOrder[] =>
-  book.all.filter((order) => order.buyer === buyer).sort((one, other) => other.addTime.localeCompare(one.addTime))
+  book.all.filter((order) => order.buyer === buyer).sort(latestFirst('addTime'))
 
 export const ownShopOrder = (buyer: Person, orderNo: unknown): PlacedOrder =>
   book.all.find((order) => order.orderId === orderNo && order.buyer === buyer) ?? refuse('订单不存在')
@@ -172,7 +170,7 @@ export const deliveriesOf = (order: PlacedOrder): Delivery[] =>
 export const deliveries = (): Delivery[] =>
   book.all
     .filter(({ lastPayTime }) => lastPayTime)
-    .sort((one, other) => other.addTime.localeCompare(one.addTime))
+    .sort(latestFirst('addTime'))
     .flatMap(deliveriesOf)
 
 /** A paid part of the buyer's own. */

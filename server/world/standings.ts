@@ -1,3 +1,4 @@
+import { latestFirst } from '../core/lists'
 import { aYearAfter, statusOf } from './calendar'
 import { games, isYouth, type GameEvent, type Group } from './games'
 import { byForm, formOf, stages, tournamentOf, type Form } from './matches'
@@ -77,7 +78,7 @@ export function performancesIn(event: GameEvent, group: Group): Performance[] {
 export const performances = (events: readonly GameEvent[] = games): Performance[] =>
   events
     .filter((event) => ['8', '9'].includes(statusOf(event)))
-    .sort((one, other) => other.useEndTime.localeCompare(one.useEndTime))
+    .sort(latestFirst('useEndTime'))
     .flatMap((event) => event.groups.flatMap((group) => performancesIn(event, group)))
 
 export const performancesOf = (userId: string, events?: readonly GameEvent[]) =>

@@ -4,6 +4,7 @@ import type { PaymentRequest } from '@/records/orders'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
+import { latestFirst } from '../../core/lists'
 import { activities } from '../../world/activities'
 import { inCity, select, timeText } from '../../world/calendar'
 import { endOrder, orderRecord, startPayment } from '../../world/orders'
@@ -100,7 +101,7 @@ export default area(({ get, post }) => {
 
   post<ActivitySignupQuery>('/activity/mobile/activReserveSignupInfo/list', ({ user, body }) => {
     const own = signups.filter(({ person, activity }) => person === user && fits(body.merchNo, activity.merchNo))
-    const newestFirst = own.reverse().sort((one, other) => other.createdTime.localeCompare(one.createdTime))
+    const newestFirst = own.reverse().sort(latestFirst('createdTime'))
     return paged(newestFirst.map(signupRecord), body)
   })
 

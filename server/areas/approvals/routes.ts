@@ -3,6 +3,7 @@ import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
 import { mentions } from '../../core/filters'
 import { textOf } from '../../core/forms'
+import { latestFirst } from '../../core/lists'
 import { beforeEachCall } from '../../core/upkeep'
 import { applications, isReviewer, nextStep, taskOf, tasksOf, type Application } from '../../world/applications'
 import type { Person } from '../../world/people'
@@ -11,8 +12,6 @@ import { mayTake, pendingTask, reviews, stepsOf, type Kind } from '../../world/r
 import { leaveSampleMessages } from './data'
 
 beforeEachCall(leaveSampleMessages)
-
-const newestFirst = (one: Application, other: Application) => other.applyTime.localeCompare(one.applyTime)
 
 /** What has been decided at a step of a kind, for those who take that step. Without one, at the first that they take. */
 function finished(user: Person, kind: Kind, at?: number) {
@@ -24,7 +23,7 @@ function finished(user: Person, kind: Kind, at?: number) {
   // One answer may stand under the tabs of both steps, so its rows name neither.
   const caption = at === undefined && { applyCateName: reviews[kind].name }
   const rowOf = (application: Application) => ({ ...taskOf(application, step), ...caption })
-  return { found: found.sort(newestFirst), rowOf }
+  return { found: found.sort(latestFirst('applyTime')), rowOf }
 }
 
 const finishedLists: Record<string, Kind> = {
@@ -42,7 +41,7 @@ const finishedLists: Record<string, Kind> = {
 export default area(({ post }) => {
   post('/koru/mobile/applyResult/list', ({ user, body }) =>
     tasksOf(user, textOf(body.applyCate).split(','))
-      .sort(newestFirst)
+      .sort(latestFirst('applyTime'))
       .map((application) => {
         const step = nextStep(application)!
         return taskOf(application, step, pendingTask(step))

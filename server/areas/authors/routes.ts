@@ -2,6 +2,7 @@ import type { AccountDetail } from '@/records/community'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { textOf } from '../../core/forms'
+import { sumOf } from '../../core/lists'
 import { authorRecord, fansOf, follow, followedBy, follows, personByAccount, unfollow } from '../../world/follows'
 import { collectionOf, commentsFor, isPublic, posts } from '../../world/posts'
 
@@ -17,7 +18,7 @@ export default area(({ post }) => {
       count: works.length,
       fansNum: fansOf(author).length,
       focusNum: followedBy(author).length,
-      belikeNum: works.reduce((sum, { likes }) => sum + likes.size, 0),
+      belikeNum: sumOf(works, ({ likes }) => likes.size),
       commentNum: comments.length,
       collectNum: isOwn ? collectionOf(author).length : 0,
       noReadNum: isOwn ? comments.filter(({ form }) => !form.read).length : 0,

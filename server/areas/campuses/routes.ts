@@ -4,7 +4,7 @@ import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
 import { checked, textOf, textsOf } from '../../core/forms'
-import { takeOut } from '../../core/lists'
+import { latestFirst, takeOut } from '../../core/lists'
 import { timeText } from '../../world/calendar'
 import { addCampus, campuses, type CampusFields } from '../../world/campuses'
 import type { Person } from '../../world/people'
@@ -48,7 +48,7 @@ export default area(({ get, post }) => {
   post<OfficeCampusQuery>(`${path}/list`, ({ user, body }) => {
     const found = search(siteInView(user, textOf(body.merchNo)), body)
     return paged(
-      found.reverse().sort((one, other) => other.createdTime.localeCompare(one.createdTime)),
+      found.reverse().sort(latestFirst('createdTime')),
       body,
     )
   })

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
 import type { CardSearch, MemberCard } from '@/records/cards'
-import { calc } from '../../../src/common/lib/numbers'
 import { $validate } from '../../../src/common/lib/validate'
 import { refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
 import { textOf } from '../../core/forms'
+import { latestFirst, sumOf } from '../../core/lists'
 import { cardRecord, cards, transactions, type Card } from '../../world/cards'
 import type { Person } from '../../world/people'
 import { siteInView } from '../../world/staff'
@@ -41,7 +41,7 @@ export function searchCards(user: Person, search: Search): MemberCard[] {
     .map((card) => cardRecord(card, user))
     .filter((card) => fits(textOf(search.useStatus), String(card.useStatus)))
     .filter((card) => endsSoon(Math.ceil(daysLeft(card))) && runsLow(card.remainingNum))
-    .sort((one, other) => other.createdTime.localeCompare(one.createdTime))
+    .sort(latestFirst('createdTime'))
   const figureOf = columns[Number(search.sortMode)]
   const direction = textOf(search.sortType) === '2' ? 1 : -1
   return figureOf ? found.sort((one, other) => direction * (figureOf(one) - figureOf(other))) : found
@@ -52,7 +52,7 @@ export function totalsOf(found: MemberCard[]) {
   const modelType = found[0]?.modelType
   if (!modelType || found.some((card) => card.modelType !== modelType)) return []
   const sum = (field: 'totalNum' | 'usedNum' | 'remainingNum') =>
-    found.reduce((total, card) => calc(total, card[field], '+'), 0)
+    sumOf(found, (card) => card[field])
   return [
     {
       cardNo: '合计',

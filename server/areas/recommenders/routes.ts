@@ -5,6 +5,7 @@ import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
 import { checked, textsOf } from '../../core/forms'
+import { latestFirst } from '../../core/lists'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall } from '../../world/applications'
 import { recommenderApplications, recommenderOf, recommenderRecord, recommenders } from '../../world/recommenders'
@@ -20,7 +21,7 @@ export default area(({ get, post }) => {
     if (!isOrganisationStaff(user)) refuse('您暂无权限')
     const found = recommenders()
       .filter(({ form }) => mentions(body.keyWords, form.merchName))
-      .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+      .sort(latestFirst('applyTime'))
     return pagedAs(found, body, recommenderRecord)
   })
 

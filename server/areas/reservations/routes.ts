@@ -11,6 +11,7 @@ import { missingEntry } from '../../../src/pages_D/components/reservations/form'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { textOf, textsOf } from '../../core/forms'
+import { latestFirst } from '../../core/lists'
 import { timeText } from '../../world/calendar'
 import { countries } from '../places/countries'
 import { addStream, reservations, streams, type Config, type Stream } from './data'
@@ -95,7 +96,7 @@ export default area(({ get, post }) => {
 
   post<PageQuery>('/koru/mobile/koruReservationStream/queryMyReSign', ({ user, body }) => {
     const own = streams.filter(({ person }) => person === user).reverse()
-    return paged(own.sort((one, other) => other.createdTime.localeCompare(one.createdTime)).map(recordOf), body)
+    return paged(own.sort(latestFirst('createdTime')).map(recordOf), body)
   })
 
   get('/koru/mobile/koruReservationStream/getDetail/:reStream', ({ user, params }) =>

@@ -13,6 +13,7 @@ import { area } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
 import { rowsOf, textOf } from '../../core/forms'
+import { latestFirst } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { enter, type Mark } from '../../world/results'
@@ -61,7 +62,7 @@ export default area(({ get, post }) => {
           liesIn(goods, body) &&
           isRecent(goods, body),
       )
-      .sort((one, other) => other.useStartTime.localeCompare(one.useStartTime))
+      .sort(latestFirst('useStartTime'))
     return paged(found.map(goodsRow), body)
   })
 
@@ -83,7 +84,7 @@ export default area(({ get, post }) => {
       .filter(({ goods, status }) => goods === event && status === (textOf(body.status) || '1'))
       .filter(({ option }) => fits(textOf(body.identityLevel), option.identityLevel))
       .filter(({ person }) => mentions(body.keyWords, person.name, person.idCard))
-      .sort((one, other) => other.addTime.localeCompare(one.addTime))
+      .sort(latestFirst('addTime'))
     return pagedAs(found, body, signupRow)
   })
 

@@ -2,6 +2,7 @@ import type { MerchantPartQuery, ShopOrderQuery } from '@/records/shopOrders'
 import { area } from '../../core/area'
 import { Answer, paged, refuse } from '../../core/envelope'
 import { isAmong, mentions } from '../../core/filters'
+import { sumOf } from '../../core/lists'
 import { cancelOrder } from '../../world/orders'
 import type { Person } from '../../world/people'
 import '../../world/sample-shop-orders'
@@ -12,7 +13,7 @@ import {
   ownShopOrder,
   shopOrdersOf,
   shownDelivery,
-  sumOf,
+  
   sellsFor,
   type Part,
 } from '../../world/shop-orders'

@@ -1,6 +1,7 @@
 import type { OfficeSiteQuery } from '@/records/applications'
 import { fits, mentions } from '../../core/filters'
 import { textOf } from '../../core/forms'
+import { latestFirst } from '../../core/lists'
 import type { Person } from '../../world/people'
 import { publicSite, siteApplications } from '../../world/siteApplications'
 import { liesIn } from '../../world/sites'
@@ -23,5 +24,5 @@ export function approvedSites(user: Person, query: Partial<OfficeSiteQuery>) {
     .map(publicSite)
     .filter((site) => fits(query.status, site.status) && fits(query.effectStatus, site.effectStatus))
     .filter((site) => fallsIn(query.effectTime, site.effectTime) && fallsIn(query.lastAuditTime, site.lastAuditTime))
-    .sort((one, other) => other[order].localeCompare(one[order]))
+    .sort(latestFirst(order))
 }

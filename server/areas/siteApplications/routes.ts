@@ -5,6 +5,7 @@ import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
 import { checked, textsOf } from '../../core/forms'
+import { latestFirst } from '../../core/lists'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall, isReviewer } from '../../world/applications'
 import type { Person } from '../../world/people'
@@ -24,7 +25,7 @@ function recommendedBy(user: Person, merchNo: string) {
   if (recommenderOf(merchNo)?.applicant !== user && !isReviewer(user, 'site')) refuse('没有权限查看')
   return siteApplications.all
     .filter(({ form }) => form.recChnMerchNo === merchNo)
-    .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+    .sort(latestFirst('applyTime'))
 }
 
 const recordsOf = (found: typeof sites) => found.map(({ merchNo }) => publicSite(applicationOfSite(merchNo)))

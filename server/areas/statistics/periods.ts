@@ -1,6 +1,7 @@
 import type { EventTimes } from '@/records/events'
+import { sumOf } from '../../core/lists'
 import { timeText } from '../../world/calendar'
-import { sumOf } from '../../world/shop-orders'
+import {  } from '../../world/shop-orders'
 
 /** An amount and its time; without a time it hasn't happened. */
 export type Dated = [time: string, amount: number]

@@ -1,6 +1,7 @@
 import type { BasicData, Families, FamilyFigures, Turnover, WaitingItems } from '@/records/statistics'
 import { area } from '../../core/area'
 import { fits } from '../../core/filters'
+import { latestFirst } from '../../core/lists'
 import { applications, isWaiting, nameOf, nextStep } from '../../world/applications'
 import { entryOrders } from '../../world/entries'
 import { games, isYouth } from '../../world/games'
@@ -28,7 +29,7 @@ const waitingItems = (user: Person): WaitingItems => ({
       const step = nextStep(application)
       return step && mayTake(user, step)
     })
-    .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+    .sort(latestFirst('applyTime'))
     .map(({ kind, applicant, applyTime }) => ({
       businessName: `${nameOf(applicant)}的${reviews[kind].name}`,
       businessType: reviews[kind].name,

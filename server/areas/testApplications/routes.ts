@@ -5,6 +5,7 @@ import { entryOf, levelsHeld, roundRights, roundRules } from '../../../src/pages
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { checked, textsOf } from '../../core/forms'
+import { latestFirst } from '../../core/lists'
 import { auditCall, isReviewer } from '../../world/applications'
 import { groupsOf } from '../../world/levelApplications'
 import { identitiesOf, people, type Person } from '../../world/people'
@@ -56,7 +57,7 @@ export default area(({ get, post }) => {
     const merchNo = ownSite(user)
     return testApplications.all
       .filter(({ form }) => form.merchNo === merchNo)
-      .sort((one, other) => other.applyTime.localeCompare(one.applyTime))
+      .sort(latestFirst('applyTime'))
       .map(testRecord)
   })
 

@@ -2,7 +2,8 @@ import type { Maybe } from '@/records/envelope'
 
 type Numeric = number | string
 
-const isEmpty = (value: Maybe<Numeric>) => value === undefined || value === null || value === ''
+/** Nothing was sent; 0 is a figure. */
+export const isBlank = (value: Maybe<Numeric>) => value === undefined || value === null || value === ''
 
 function decimals(value: Numeric) {
   const [, digits = '', exponent = '0'] = /(?:\.(\d*))?(?:e-(\d+))?$/.exec(String(value)) ?? []
@@ -51,14 +52,14 @@ export function formattingNumbers<Value extends Maybe<Numeric>>(value: Value): V
 
 /** Points: whole, with "," every three digits. The first `toLocaleString` would take a phone a tenth of a second. */
 export const thousands = (value: Maybe<Numeric>): string =>
-  isEmpty(value) ? '-' : String(Math.trunc(Number(value))).replace(/\B(?=(\d{3})+$)/g, ',')
+  isBlank(value) ? '-' : String(Math.trunc(Number(value))).replace(/\B(?=(\d{3})+$)/g, ',')
 
 /** A score: cut after two decimals, never rounded up. Without one it is 0. */
 export const formatResult = (value: Maybe<Numeric>): number => Math.floor(calc(Number(value) || 0, 100, '*')) / 100
 
 /** A place in a ranking. */
 export const rankText = (place: Maybe<Numeric>): string =>
-  isEmpty(place) ? '-' : Number(place) >= 1000 ? '999+' : String(place)
+  isBlank(place) ? '-' : Number(place) >= 1000 ? '999+' : String(place)
 
 /** Always two decimals, halves up. */
 export const amountText = (amount: Maybe<Numeric>): string =>
@@ -66,4 +67,4 @@ export const amountText = (amount: Maybe<Numeric>): string =>
 
 /** A price: two decimals only when it has a fraction. */
 export const moneyText = (amount: Maybe<Numeric>): string =>
-  isEmpty(amount) ? '' : Number.isInteger(Number(amount)) ? String(Number(amount)) : amountText(amount)
+  isBlank(amount) ? '' : Number.isInteger(Number(amount)) ? String(Number(amount)) : amountText(amount)

@@ -1,4 +1,5 @@
 import { $H, type RequestOptions } from '@/common/lib/request'
+import { cardPath } from '@/components/cards/calls'
 import type { CardCheck, CardCheckQuery, OtherCard } from '@/records/cards'
 
 export interface Verdict {
@@ -8,6 +9,6 @@ export interface Verdict {
 
 /** Whether a phone number or a card number has a card, and whose it is to serve. */
 export async function cardCheck(query: CardCheckQuery, options?: RequestOptions): Promise<Verdict> {
-  const answer = await $H.load<CardCheck | null>('post', '/et/mobile/etCardInfo/cardCheck', query, options)
+  const answer = await $H.load<CardCheck | null>('post', `${cardPath}/cardCheck`, query, options)
   return { flag: String(answer?.flag ?? ''), cards: answer?.cards ?? [] }
 }

@@ -1,7 +1,9 @@
 import { $validate } from '@/common/lib/validate'
+import { cardPath } from '@/components/cards/calls'
 import { holdsAmount } from '@/components/cards/texts'
 import { navigateTo } from '@/platform/pages'
 import type { CardLook, DeskJob } from '@/records/cards'
+import { cardPages } from '../office/cards/rules'
 
 /** What a ticked box keeps for the next time. */
 export type Box = 'model' | 'validity' | 'amount'
@@ -27,15 +29,13 @@ export interface Job {
   boxes: [Box, label: string][]
 }
 
-const folder = '/pages_A/vivew/mobileoffice/memberShipCard'
-
 export const issuing: Job = {
   busiType: '1',
   action: '发卡',
   success: '发卡成功',
   amount: charge,
-  path: '/et/mobile/etCardInfo/save',
-  page: `${folder}/merchHairpin/merchHairpin`,
+  path: `${cardPath}/save`,
+  page: `${cardPages}/merchHairpin/merchHairpin`,
   quickAmounts: 'etChargeDefaultList',
   validities: 'createValidity',
   amountField: 'chargeNum',
@@ -51,8 +51,8 @@ export const recharging: Job = {
   action: '充值',
   success: '充值成功',
   amount: charge,
-  path: '/et/mobile/etCardInfo/cardCharge',
-  page: `${folder}/merchRecharge/merchRecharge`,
+  path: `${cardPath}/cardCharge`,
+  page: `${cardPages}/merchRecharge/merchRecharge`,
   quickAmounts: 'etRechargeDefaultList',
   validities: 'chargeValidity',
   amountField: 'tradeNum',
@@ -67,8 +67,8 @@ export const consuming: Job = {
   action: '消费',
   success: '消费成功',
   amount: debit,
-  path: '/et/mobile/etCardInfo/cardConsume',
-  page: `${folder}/merchConsumption/merchConsumption`,
+  path: `${cardPath}/cardConsume`,
+  page: `${cardPages}/merchConsumption/merchConsumption`,
   quickAmounts: 'etTradeDefaultList',
   amountField: 'tradeNum',
   boxes: [['amount', '本次消费量设为默认']],

@@ -1,4 +1,4 @@
-import { formatResult } from '@/common/lib/numbers'
+import { formatResult, isBlank } from '@/common/lib/numbers'
 import { openYouthPlayer } from '@/components/events/open'
 import type { Board } from '@/components/rankings/board'
 
@@ -40,7 +40,7 @@ export const challenges: Kind = {
     boardOf('成绩', ({ signRank, userName, optimalResult }) => ({
       rank: signRank,
       name: userName,
-      value: (optimalResult ?? '') === '' ? null : formatResult(optimalResult).toFixed(2),
+      value: isBlank(optimalResult) ? null : formatResult(optimalResult).toFixed(2),
     })),
 }
 

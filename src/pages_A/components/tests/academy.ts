@@ -1,15 +1,13 @@
 import { isCode } from '@/common/lib/codes'
-import { $H, common } from '@/common/lib/request'
+import { paramTree } from '@/common/lib/paramLists'
+import { common } from '@/common/lib/request'
 import { confirm } from '@/platform/ui'
 import { openMiniProgram } from '@/platform/wechat'
 
 /** Coaches sign up here unless the organisation has handed them to its partner academy; then it offers the way there. */
 export async function coachGate(): Promise<boolean> {
-  const tree = await $H.load<{ value: string }[] | null>('post', '/system/mobile/param/getParamTreeByParents', {
-    orgCode: common.orgCode,
-    parents: 'coachSignupStatus',
-  })
-  if (!isCode(tree?.[0]?.value, 0)) return true
+  const status = await paramTree<{ value: string }>('coachSignupStatus')
+  if (!isCode(status?.value, 0)) return true
   if (await confirm('是否前往"合作篮球学院"小程序报名教练员?')) await openMiniProgram(common.academyProgramId)
   return false
 }

@@ -1,4 +1,5 @@
 import { isCode, type Code } from '@/common/lib/codes'
+import { isBlank } from '@/common/lib/numbers'
 import type { Maybe } from '@/records/envelope'
 import type { Figure } from '@/records/schedules'
 import type { RaceGroup, RaceStage } from '@/records/timeScoring'
@@ -18,6 +19,6 @@ export const groupName = (groups: RaceGroup[], code: Code): string =>
 
 /** Games against the clock show hundredths. */
 export function averageText(average: Figure, gameType: Code): string {
-  if ((average ?? '') === '') return '-'
+  if (isBlank(average)) return '-'
   return isCode(gameType, 1, 3, 5) ? Number(average).toFixed(2) : String(average)
 }

@@ -1,4 +1,5 @@
 import { isCode } from '@/common/lib/codes'
+import { isBlank } from '@/common/lib/numbers'
 import type { ReportItem } from '@/records/reports'
 import type { Figure } from '@/records/schedules'
 
@@ -30,7 +31,7 @@ export interface RadarAxis {
 const barOf = (label: string | null, figure: Figure | undefined, unit: string | null, sign = ''): Bar => ({
   label: label ?? '',
   value: Math.max(0, Number(figure) || 0),
-  text: (figure ?? '') === '' ? '-' : `${sign}${figure}${unit ?? ''}`,
+  text: isBlank(figure) ? '-' : `${sign}${figure}${unit ?? ''}`,
 })
 
 /** The mean and the player's value for each item, with a blank row between the pairs, or within the only one. */

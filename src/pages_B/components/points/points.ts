@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { thousands } from '@/common/lib/numbers'
+import { isBlank, thousands } from '@/common/lib/numbers'
 import type { AccountPoints, KindPoints, PlayerPoints } from '@/records/points'
 
 export const pointsPath = '/koru/mobile/koruUserMemberIntegral'
@@ -47,6 +47,6 @@ export function playerCells({ userIntegralTypeRankDetail }: Partial<PlayerPoints
   const entries = userIntegralTypeRankDetail ?? []
   const lacking = playerKinds.filter((kind) => !entries.some(({ integralType }) => isCode(integralType, kind)))
   return [...entries, ...lacking.map((integralType): KindPoints => ({ integralType }))].map((entry) =>
-    kindCell(entry, entry.userRank && (entry.integral ?? '') !== '' ? place(entry) : undefined),
+    kindCell(entry, entry.userRank && !isBlank(entry.integral) ? place(entry) : undefined),
   )
 }

@@ -1,5 +1,5 @@
 import { readJsonRecord } from '@/common/lib/json'
-import { amountText, formattingNumbers, rankText } from '@/common/lib/numbers'
+import { amountText, formattingNumbers, isBlank, rankText } from '@/common/lib/numbers'
 import { slashTime } from '@/common/lib/time'
 import type { EventTimes } from '@/records/events'
 import type { ReportRow, ScoreRank } from '@/records/reports'
@@ -13,7 +13,7 @@ export function attrPeriodInfo({ goodsInfo }: Pick<ReportRow, 'goodsInfo'>, { wi
 }
 
 function placeAmong(place: Figure, total: Figure, missing: string) {
-  const text = (figure: Figure, write: (figure: Figure) => Figure) => ((figure ?? '') === '' ? missing : write(figure))
+  const text = (figure: Figure, write: (figure: Figure) => Figure) => (isBlank(figure) ? missing : write(figure))
   return { figure: text(place, rankText), among: `/${text(total, formattingNumbers)}` }
 }
 

@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import { $H, common } from '@/common/lib/request'
+import { paramTree } from '@/common/lib/paramLists'
 import { useLoaded } from '@/composables/loaded'
 import type { Level } from '@/records/events'
 import type { MemberKind } from '@/records/members'
@@ -10,17 +10,14 @@ interface Node extends Level {
 
 export const allLevels: Level = { name: '全部等级', value: '' }
 
-const below = (node?: Node) => node?.children ?? []
+const below = (node?: Node | null) => node?.children ?? []
 
 /** The levels by which members of a kind can be looked for. */
 export function useLevelOptions(kind: MemberKind) {
-  const tree = useLoaded((_, options) => {
-    const query = { orgCode: common.orgCode, parents: `IDType${kind}` }
-    return $H.load<Node[] | null>('post', '/system/mobile/param/getParamTreeByParents', query, options)
-  })
+  const tree = useLoaded((_, options) => paramTree<Node>(`IDType${kind}`, options))
 
   const rows = computed(() => {
-    const nodes = below(tree.data?.[0])
+    const nodes = below(tree.data)
     // The coaches' levels stand in groups.
     return { 1: [allLevels, ...nodes], 2: [allLevels, ...nodes.flatMap(below)], 3: nodes }[kind]
   })

@@ -1,5 +1,6 @@
 import { withTexts } from '@/common/lib/codes'
-import { $H, common, type RequestOptions } from '@/common/lib/request'
+import { paramsBelow } from '@/common/lib/paramLists'
+import type { RequestOptions } from '@/common/lib/request'
 import { useOwnLoaded } from '@/composables/loaded'
 import { readStored } from '@/platform/phone/storage'
 import type { TestForm, TestLevel } from '@/records/testApplications'
@@ -28,7 +29,6 @@ export function useRoundRights() {
 
 /** The levels that a test can have. */
 export async function serchGroup(options: RequestOptions): Promise<TestLevel[]> {
-  const body = { orgCode: common.orgCode, parentParamCode: 'identityType1' }
-  const levels = await $H.load<TestLevel[] | null>('post', '/system/mobile/param/getparameters', body, options)
-  return (levels ?? []).map((level) => withTexts(level, ['paramName', 'value1']))
+  const levels = await paramsBelow<TestLevel>('identityType1', options)
+  return levels.map((level) => withTexts(level, ['paramName', 'value1']))
 }

@@ -1,4 +1,4 @@
-import { amountText, thousands } from '@/common/lib/numbers'
+import { amountText, isBlank, thousands } from '@/common/lib/numbers'
 import { placeNames } from '@/common/lib/text'
 import { $throTtle } from '@/common/lib/throttle'
 import { openYouthPlayer } from '@/components/events/open'
@@ -56,7 +56,7 @@ export const foundYouth: Board = { ...youthPoints, heads: ['全国排名', '球�
 
 export const bestResults = youthBoard('最佳成绩', ({ signRank, optimalResult }) => ({
   rank: signRank,
-  value: (optimalResult ?? '') === '' ? null : amountText(optimalResult),
+  value: isBlank(optimalResult) ? null : amountText(optimalResult),
 }))
 
 /** Of promotion tests: within a province, the places in that province. */
