@@ -1,6 +1,6 @@
 import type { DeskSetting, MemberCard } from '@/records/cards'
 import type { App } from './support/app'
-import { pick, sent, sentTo } from './support/forms'
+import { dialog, pick, sent, sentTo } from './support/forms'
 import { fromOffice } from './support/office'
 import { managerOf, newMember } from './support/people'
 import { expect, test } from './test'
@@ -13,7 +13,6 @@ const CONSUME = `${folder}/merchConsumption/merchConsumption`
 const calls = '/et/mobile/etCardInfo'
 
 const field = (app: App, hint: string) => app.top.getByPlaceholder(hint)
-const popup = (app: App) => app.page.locator('.van-dialog:visible').last()
 const face = (app: App, name: string) => app.top.getByRole('button', { name })
 
 const openAt = (app: App, at: string, paramCode: string, as = clerk) =>
@@ -49,7 +48,7 @@ test('a newcomer gets a card, which is recharged and debited, and sees its balan
   await app.tap('查询')
   await app.says('请先输入卡号或手机号')
   await search(app, phone)
-  await expect(popup(app)).toContainText('暂未查询到该用户会员卡')
+  await expect(dialog(app)).toContainText('暂未查询到该用户会员卡')
   await app.tap('前往发卡')
 
   await app.isAt(ISSUE, { paramCode: phone })
@@ -62,7 +61,7 @@ test('a newcomer gets a card, which is recharged and debited, and sees its balan
   await app.tap('长期有效')
   await pick(app, '会员标签', '成人散客')
   await app.tap('发卡')
-  await expect(popup(app)).toContainText(/训练中心储值卡\/储值卡.*500元/)
+  await expect(dialog(app)).toContainText(/训练中心储值卡\/储值卡.*500元/)
   const issued = sent(app, `${calls}/save`)
   await app.tap('确认')
   expect(await issued).toEqual({
@@ -107,7 +106,7 @@ test('a newcomer gets a card, which is recharged and debited, and sees its balan
 test("other sites' cards are offered for a recharge, and never for a debit", async ({ app }) => {
   await fromOffice(app, clerk, '会员消费')
   await search(app, '13720000050')
-  await expect(popup(app)).toContainText('您暂无该会员卡消费权限')
+  await expect(dialog(app)).toContainText('您暂无该会员卡消费权限')
 
   await fromOffice(app, clerk, '会员充值')
   await search(app, '13720000050')
@@ -119,13 +118,13 @@ test("other sites' cards are offered for a recharge, and never for a debit", asy
   await openAt(app, ISSUE, '13720000050')
   await field(app, '请输入会员姓名').fill('张凯')
   await app.tap('发卡')
-  await popup(app).getByRole('button', { name: '继续发卡' }).dblclick()
-  await expect(popup(app)).toContainText('请确认以上信息是否正确')
+  await dialog(app).getByRole('button', { name: '继续发卡' }).dblclick()
+  await expect(dialog(app)).toContainText('请确认以上信息是否正确')
   await app.tap('取消')
 
   await app.answer(`${calls}/cardCheck`, { flag: 3, cards: null })
   await app.tap('发卡')
-  await expect(popup(app)).toContainText('您暂无该会员卡消费权限')
+  await expect(dialog(app)).toContainText('您暂无该会员卡消费权限')
   expect(issued).toEqual([])
 })
 
@@ -158,7 +157,7 @@ test('a debit names the consumer of the chosen kind only, and a double tap books
   const debits = sentTo(app, `${calls}/cardConsume`)
   await app.fault({ path: `${calls}/cardConsume`, kind: 'delay', ms: 800 })
   await app.tap('消费')
-  const confirm = popup(app).getByRole('button', { name: '确认消费' })
+  const confirm = dialog(app).getByRole('button', { name: '确认消费' })
   await confirm.dispatchEvent('click')
   await confirm.dispatchEvent('click')
   await page.goBack()
@@ -265,7 +264,7 @@ test.describe('without an answer', () => {
     await expect(app.page.getByRole('button', { name: /^(确认)?消费$/ })).toHaveCount(0)
 
     await app.tap('重新读取会员卡')
-    await expect(popup(app)).toContainText(/剩余10次.*变为剩余9次.*可能已成功/)
+    await expect(dialog(app)).toContainText(/剩余10次.*变为剩余9次.*可能已成功/)
     await app.tap('知道了')
     await app.tap('消费')
     await app.says('请输入消费量')
@@ -278,7 +277,7 @@ test.describe('without an answer', () => {
     await app.fault({ path: `${calls}/cardCharge`, kind: 'error' })
     await app.tap('充值')
     await app.tap('确认充值')
-    await expect(popup(app)).toContainText(/充值结果未知.*仍为剩余10次/)
+    await expect(dialog(app)).toContainText(/充值结果未知.*仍为剩余10次/)
     await app.tap('知道了')
     await app.tap('充值')
     await app.tap('确认充值')
@@ -296,7 +295,7 @@ test.describe('without an answer', () => {
     await app.call(clerk, 'POST', `${calls}/cardCharge`, await first)
     await app.tap('充值')
     await app.tap('确认充值')
-    await expect(popup(app)).toContainText(/变为剩余22次.*可能已成功/)
+    await expect(dialog(app)).toContainText(/变为剩余22次.*可能已成功/)
     expect(await balances(app, phone)).toEqual([22])
   })
 
@@ -309,7 +308,7 @@ test.describe('without an answer', () => {
       await openAt(app, CONSUME, await newHolder(app, 'CM101'))
       await app.tap('消费')
       await app.tap('确认消费')
-      await expect(popup(app)).toContainText(/消费结果未知.*变为剩余9次.*可能已成功/)
+      await expect(dialog(app)).toContainText(/消费结果未知.*变为剩余9次.*可能已成功/)
     })
 
   test('a card that was issued is found, and not issued again', async ({ app }) => {
@@ -318,10 +317,10 @@ test.describe('without an answer', () => {
     await field(app, '请输入会员姓名').fill('王小虎')
     await app.tap('发卡')
     await app.tap('确认')
-    await expect(popup(app)).toContainText(/发卡结果未知.*可能已成功/)
+    await expect(dialog(app)).toContainText(/发卡结果未知.*可能已成功/)
     await app.tap('知道了')
     await app.tap('发卡')
-    await expect(popup(app)).toContainText('您已有会员卡')
+    await expect(dialog(app)).toContainText('您已有会员卡')
   })
 })
 

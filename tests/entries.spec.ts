@@ -1,6 +1,6 @@
 import type { EntryOrder, SignupRecord } from '@/records/games'
 import type { App } from './support/app'
-import { bar, sentTo } from './support/forms'
+import { bar, dialog, sentTo } from './support/forms'
 import { withProfile } from './support/people'
 import { expect, test } from './test'
 
@@ -10,7 +10,6 @@ const YOUTH = '/pages_D/vivew/youthGame'
 const CREATE = '/koru/mobile/ththOrderInfo/ththCreate'
 const PARAM = '/system/mobile/param/selectSysParamAll'
 
-const dialog = (app: App) => app.page.locator('.van-dialog:visible').last()
 const queryOf = (app: App): Promise<Record<string, string>> => app.page.evaluate(() => history.state.query)
 
 /** The event of a group, opened with that group chosen. */

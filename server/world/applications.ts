@@ -220,10 +220,7 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
   }
 
   /** A person's applications, the one sent last first. */
-  const of = (person: Person) =>
-    all
-      .filter(({ applicant }) => applicant === person)
-      .sort(latestFirst('applyTime'))
+  const of = (person: Person) => all.filter(({ applicant }) => applicant === person).sort(latestFirst('applyTime'))
 
   return {
     all,

@@ -30,9 +30,7 @@ const byId = new Map<string, GoodsReview>()
 export function reviewsOf(goods: Goods): GoodsReview[] {
   if (!sampled.has(goods)) samplesOf(goods).forEach(keep)
   sampled.add(goods)
-  return [...byId.values()]
-    .filter((review) => review.goods === goods)
-    .sort(latestFirst('time'))
+  return [...byId.values()].filter((review) => review.goods === goods).sort(latestFirst('time'))
 }
 
 export const reviewById = (id: unknown) => byId.get(String(id))

@@ -165,9 +165,7 @@ export function orderBook<Item>(rules: Rules<Item>) {
 
 /** Someone's orders, the newest first. */
 export const ordersOf = (person: Person, family: Family): Order[] =>
-  orders
-    .filter(({ buyer, rules }) => buyer === person && rules.family === family)
-    .sort(latestFirst('addTime'))
+  orders.filter(({ buyer, rules }) => buyer === person && rules.family === family).sort(latestFirst('addTime'))
 
 export const ownOrder = (person: Person, orderId: unknown): Order =>
   orders.find((order) => order.orderId === orderId && order.buyer === person) ?? refuse('订单不存在')

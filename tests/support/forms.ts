@@ -4,6 +4,9 @@ import type { App } from './app'
 /** The bar of buttons at the foot of the page in front. */
 export const bar = (app: App) => app.top.locator('.footer-button')
 
+/** The dialog in front. */
+export const dialog = (app: App) => app.page.locator('.van-dialog:visible').last()
+
 /** The body of the next request to a path. */
 export const sent = (app: App, path: string) =>
   app.page.waitForRequest((request) => request.url().endsWith(path)).then((request) => request.postDataJSON())

@@ -47,10 +47,7 @@ export default area(({ get, post }) => {
 
   post<OfficeCampusQuery>(`${path}/list`, ({ user, body }) => {
     const found = search(siteInView(user, textOf(body.merchNo)), body)
-    return paged(
-      found.reverse().sort(latestFirst('createdTime')),
-      body,
-    )
+    return paged(found.reverse().sort(latestFirst('createdTime')), body)
   })
 
   get(`${path}/:id`, ({ user, params }) => campusFor(user, params.id))

@@ -51,8 +51,7 @@ export function searchCards(user: Person, search: Search): MemberCard[] {
 export function totalsOf(found: MemberCard[]) {
   const modelType = found[0]?.modelType
   if (!modelType || found.some((card) => card.modelType !== modelType)) return []
-  const sum = (field: 'totalNum' | 'usedNum' | 'remainingNum') =>
-    sumOf(found, (card) => card[field])
+  const sum = (field: 'totalNum' | 'usedNum' | 'remainingNum') => sumOf(found, (card) => card[field])
   return [
     {
       cardNo: '合计',

@@ -13,7 +13,6 @@ import {
   ownShopOrder,
   shopOrdersOf,
   shownDelivery,
-  
   sellsFor,
   type Part,
 } from '../../world/shop-orders'

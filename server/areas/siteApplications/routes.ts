@@ -23,9 +23,7 @@ const ownFields = [
 /** The applications that a recommender has brought in, whatever their state. */
 function recommendedBy(user: Person, merchNo: string) {
   if (recommenderOf(merchNo)?.applicant !== user && !isReviewer(user, 'site')) refuse('没有权限查看')
-  return siteApplications.all
-    .filter(({ form }) => form.recChnMerchNo === merchNo)
-    .sort(latestFirst('applyTime'))
+  return siteApplications.all.filter(({ form }) => form.recChnMerchNo === merchNo).sort(latestFirst('applyTime'))
 }
 
 const recordsOf = (found: typeof sites) => found.map(({ merchNo }) => publicSite(applicationOfSite(merchNo)))

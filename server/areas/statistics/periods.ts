@@ -1,7 +1,6 @@
 import type { EventTimes } from '@/records/events'
 import { sumOf } from '../../core/lists'
 import { timeText } from '../../world/calendar'
-import {  } from '../../world/shop-orders'
 
 /** An amount and its time; without a time it hasn't happened. */
 export type Dated = [time: string, amount: number]

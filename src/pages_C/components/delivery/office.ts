@@ -1,4 +1,4 @@
-import { may } from '@/common/lib/rights'
+import { may } from '@/common/lib/office'
 import { SHIPS } from './shipments'
 
 /** The pages below the shipping form, which show what it changes. */

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { officeOrgCode } from '@/common/lib/office'
 import { $H, type RequestOptions } from '@/common/lib/request'
 import { useKeyword } from '@/components/pickers/keyword'
 import { useList, type PageOfList } from '@/composables/list'
@@ -17,7 +18,7 @@ const allCampuses = { merchSubNo: '', merchSubName: '' }
 
 /** The office's search among players, coaches or examiners. Coaches come as an endless list, the others by pages. */
 export function useMemberQuery(userType: MemberKind) {
-  const orgCode = readStored('mobileorgCode') ?? ''
+  const orgCode = officeOrgCode()
   const officeUserType = readStored('userData')?.userType ?? ''
   const isSiteOffice = officeUserType === '3'
   const officeSite = reactive({ ...allSites, merchNo: useStore().getMobileMerchNo() })

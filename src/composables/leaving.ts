@@ -1,7 +1,7 @@
 import { closePage, usePage, useTimers } from '@/platform/pages'
 import { confirm } from '@/platform/ui'
 
-/** How the page of an application ends. */
+/** How the page of a form or an application ends. */
 export function useLeaving() {
   const page = usePage()
   const { pause } = useTimers()
