@@ -21,6 +21,10 @@ export interface Place {
 export const placeNames = ({ provinceName, cityName, areaName }: Place): string[] =>
   [provinceName === cityName ? '' : provinceName, cityName, areaName].flatMap((name) => name || [])
 
+/** The same as one text with every name as it is recorded, a municipality's twice, and then the street. */
+export const recordedPlace = ({ provinceName, cityName, areaName }: Place, street?: Maybe<string>): string =>
+  [provinceName, cityName, areaName, street].filter(Boolean).join(' ')
+
 /** The street address without the region names that stand before it on screen. */
 export const eliminateAddress = (address: Maybe<string>, { provinceName, cityName, areaName }: Place): string =>
   [provinceName, cityName, areaName].reduce<string>((rest, name) => rest.replace(name ?? '', ''), address ?? '')

@@ -1,6 +1,7 @@
 import type { Rule } from '@/common/lib/validate'
 import type { AddressForm, DeliveryAddress } from '@/records/addresses'
 import { isCode } from '../../common/lib/codes'
+import { recordedPlace } from '../../common/lib/text'
 
 export const addressRules: Rule<'name' | 'phone' | 'provinceCode' | 'fullAddress'>[] = [
   { name: 'name', type: 'required', errmsg: '请输入收货人姓名' },
@@ -16,8 +17,7 @@ export const usualAddress = (book: readonly DeliveryAddress[]): DeliveryAddress 
   book.findLast(isDefault) ?? book[0]
 
 /** The whole address as an order keeps it. */
-export const receiveAddress = ({ provinceName, cityName, areaName, fullAddress }: DeliveryAddress): string =>
-  [provinceName, cityName, areaName, fullAddress].filter(Boolean).join(' ')
+export const receiveAddress = (address: DeliveryAddress): string => recordedPlace(address, address.fullAddress)
 
 /** Who gets an order, and where. */
 export const receiverAt = (address: DeliveryAddress) => ({

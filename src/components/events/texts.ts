@@ -65,8 +65,8 @@ export function reTimeFun(first: Maybe<string>, last: Maybe<string>): string {
 }
 
 /** "2024/05/03-2024/05/05", or the one day. */
-export const dateRange = (start: Maybe<string>, end: Maybe<string>): string =>
-  [...new Set([start, end].map(slashDate))].filter(Boolean).join('-')
+export const dateRange = (start: Maybe<string>, end: Maybe<string>, between = '-'): string =>
+  [...new Set([start, end].map(slashDate))].filter(Boolean).join(between)
 
 /** The moment at which sign-up ends; a bare date counts whole. */
 export const signUpEnd = (buyEndTime: Maybe<string>): number =>

@@ -1,6 +1,6 @@
 import { isCode } from '@/common/lib/codes'
 import { nameOfCode } from '@/common/lib/dict'
-import { placeNames } from '@/common/lib/text'
+import { placeNames, recordedPlace } from '@/common/lib/text'
 import { slashTime } from '@/common/lib/time'
 import type { SiteApplication } from '@/records/applications'
 import type { RecordRow } from '../office/record'
@@ -52,8 +52,7 @@ export function siteRows(site: SiteFacts, setting: Setting): RecordRow[] {
   const address = { label: '详细地址', value: site.detailAddr }
   const logo = { label: '站点LOGO', pictures: site.logoUrl }
   if (setting === 'panel') {
-    const region = [site.provinceName, site.cityName, site.areaName].filter(Boolean).join(' ')
-    return [{ label: '所在地', value: region }, address, logo, ...venuePictures(site)]
+    return [{ label: '所在地', value: recordedPlace(site) }, address, logo, ...venuePictures(site)]
   }
   const isApproved = setting === 'query'
   return [

@@ -1,4 +1,5 @@
-import { getDiffDay, parseTime, readDate, slashDate, slashTime } from '@/common/lib/time'
+import { getDiffDay, parseTime, readDate, slashTime } from '@/common/lib/time'
+import { dateRange } from '@/components/events/texts'
 import type { Maybe } from '@/records/envelope'
 
 /** A time as seen from now: minutes within half an hour, then the day, the weekday within this week, or the date. */
@@ -21,4 +22,4 @@ export function sumo_time(time: Maybe<string>): string {
 
 /** "2024/05/01~2024/05/03", or the one day; nothing unless both are known. */
 export const timeFilter = (start: Maybe<string>, end: Maybe<string>): string =>
-  start && end ? [...new Set([start, end].map(slashDate))].join('~') : ''
+  start && end ? dateRange(start, end, '~') : ''
