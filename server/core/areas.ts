@@ -7,18 +7,16 @@ const folder = new URL('../areas/', import.meta.url)
 export async function allRoutes(): Promise<Route[]> {
   const names = readdirSync(folder).filter((name) => existsSync(new URL(`${name}/routes.ts`, folder)))
   const owners = new Map<string, string>()
-  const areas = await Promise.all(
-    names.map(async (name) => {
-      const { default: routes } = (await import(new URL(`${name}/routes.ts`, folder).href)) as { default: Route[] }
-      return { name, routes }
-    }),
-  )
-  for (const { name, routes } of areas) {
+  const all: Route[] = []
+  // One by one: areas add samples as they load, and those get the same numbers at every start.
+  for (const name of names.sort()) {
+    const { default: routes }: { default: Route[] } = await import(new URL(`${name}/routes.ts`, folder).href)
     for (const { method, path } of routes) {
       const owner = owners.get(`${method} ${path}`)
       if (owner) throw new Error(`${method} ${path} is answered by the areas "${owner}" and "${name}"`)
       owners.set(`${method} ${path}`, name)
     }
+    all.push(...routes)
   }
-  return areas.flatMap(({ routes }) => routes)
+  return all
 }
