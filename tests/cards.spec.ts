@@ -16,8 +16,6 @@ const CARD_CALLS = '/et/mobile/etCardInfo'
 const FLOW_CALLS = '/et/mobile/etCardFlow'
 
 const rows = (app: App) => app.top.locator('.table-row')
-/** A second tap within half a second is dropped. */
-const settle = (app: App) => app.page.waitForTimeout(500)
 
 /** An amount card with 500 yuan, for a year. */
 const newCard = (app: App) =>
@@ -56,7 +54,6 @@ test('a card is debited, recharged and a transaction revoked, and its holder see
     await app.shows(`${job}成功`)
     await app.tap('返回')
     await app.shows(`剩余量（元）${left}`)
-    await settle(app)
   }
 
   await app.tap('明细')

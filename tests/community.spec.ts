@@ -182,6 +182,7 @@ test('the message of an approval opens its post', async ({ app }) => {
   await app.start({ as: '13800000003', at: '/pages/my/my' })
   await app.tap('消息')
   await app.top.getByText('孩子学篮球的第一年').click()
+  await app.isAt('/pages_A/vivew/message/detail')
   await app.tap(/孩子学篮球的第一年/)
   await app.isAt(DETAIL, { id: '3', type: 'article' })
   await expect(app.top.getByText('兴趣比动作重要')).toBeVisible()

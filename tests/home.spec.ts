@@ -176,8 +176,6 @@ test.describe('scanned codes', () => {
       await app.isAt(target.split('?')[0]!, parseQueryString(target))
       await app.shows(shows)
       await page.goBack()
-      // Any sooner, the next tap would count as a double tap.
-      await page.waitForTimeout(500)
     }
     expect(await app.stored('recommendUserId')).toBe('800003')
   })

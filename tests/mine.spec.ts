@@ -28,8 +28,6 @@ test('every road of a visitor leads to the login, and logging out takes cards an
     await app.isAt(LOGIN)
     await page.goBack()
     await app.isAt(MINE)
-    // Any sooner, the next tap would count as a double tap.
-    await page.waitForTimeout(500)
   }
   expect(asked.filter((url) => url.includes(cardCalls))).toEqual([])
 })

@@ -83,8 +83,6 @@ test('every module leads to its list and to each of its entries', async ({ app, 
     await app.isAt('/workbench/modules')
   }
   for (const [title, whole, one] of ways) {
-    // Tests and trainings share one guard against double taps, which a fast machine would outrun.
-    await page.waitForTimeout(500)
     await leadsTo(module(app, title).getByRole('heading', { level: 2 }), whole)
     await leadsTo(module(app, title).getByRole('heading', { level: 3 }).first(), one)
   }

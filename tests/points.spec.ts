@@ -54,8 +54,6 @@ test("a player's gains lead to the test and the game where they were earned", as
     await app.isAt(route)
     await app.shows(name)
     await page.goBack()
-    // A second tap within half a second is dropped.
-    await page.waitForTimeout(500)
   }
 })
 

@@ -4,6 +4,28 @@ import { startServer, type LocalServer } from './support/server'
 
 export { expect }
 
+/**
+ * People need half a second to leave a page and come back to it; a test would still meet the guard against a double
+ * tap. So the guard's clock moves on by that much with each change of page. Runs in the browser.
+ */
+function takeTimeBetweenPages() {
+  const now = performance.now.bind(performance)
+  let ahead = 0
+  let tapped: Element | null = null
+  performance.now = () => now() + ahead
+  addEventListener('popstate', () => (ahead += 500))
+  addEventListener(
+    'pointerdown',
+    ({ target }) => {
+      const page = target instanceof Element ? target.closest('.page-view') : null
+      if (!page || page === tapped) return
+      tapped = page
+      ahead += 500
+    },
+    { capture: true },
+  )
+}
+
 /** Every test has the app to itself; it fails on an error in the console and on a path that the server doesn't know. */
 export const test = base.extend<{ app: App; expectedError: RegExp; saveData: boolean }, { server: LocalServer }>({
   server: [
@@ -22,6 +44,7 @@ export const test = base.extend<{ app: App; expectedError: RegExp; saveData: boo
       (saveData) => Object.defineProperty(navigator, 'connection', { value: { saveData } }),
       saveData,
     )
+    await page.addInitScript(takeTimeBetweenPages)
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
     page.on('console', (message) => {
