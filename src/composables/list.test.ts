@@ -3,7 +3,8 @@ import { computed, effectScope } from 'vue'
 import { calCountCBList } from '@/common/lib/counts'
 import { useList } from './list'
 
-vi.mock('@/platform/pages', () => ({ usePage: () => ({}), onReachBottom() {}, scrollPageTo() {} }))
+const drawn = vi.hoisted(() => vi.fn<() => Promise<void>>())
+vi.mock('@/platform/pages', () => ({ usePage: () => ({}), onReachBottom() {}, scrollPageTo() {}, drawn }))
 vi.mock('@/platform/ui', () => ({ toast() {} }))
 vi.mock('@/common/lib/session', () => ({}))
 vi.mock('@/common/lib/signature', () => ({}))
@@ -121,4 +122,18 @@ test('a refusal while fetching the rows that slipped back fails the page, and th
   refused = 0
   await list.next()
   expect(list.rows.map(({ id }) => id).join('')).toBe('abcde')
+})
+
+test('a screenful is drawn before the rest, and a new query in between gets none of that rest', async () => {
+  let data = ['a1', 'a2', 'a3']
+  const list = effectScope().run(() => useList(async () => ({ code: 200, msg: '', data }), { screenful: 2 }))!
+  const frames: string[] = []
+  drawn.mockImplementation(async () => {
+    frames.push(list.rows.join())
+    if (frames.length > 1) return
+    data = ['b1', 'b2', 'b3']
+    await list.restart()
+  })
+  await list.reload()
+  expect([...frames, list.rows.join()]).toEqual(['a1,a2', 'b1,b2', 'b1,b2,b3'])
 })

@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, ref, watch, type Ref } from 'vue'
 import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { isSignedIn } from '@/common/lib/session'
-import { onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
+import { drawn, onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 import { useLatest } from './latest'
@@ -32,6 +32,8 @@ interface ListOptions<Row> {
   untilEmpty?: boolean
   /** The field that tells rows apart, where rows come and go while the list is read: none shows twice, none is skipped. */
   key?: keyof Row
+  /** For rows that are costly to draw: an empty list is filled with so many to a frame. */
+  screenful?: number
 }
 
 /**
@@ -43,7 +45,15 @@ interface ListOptions<Row> {
  */
 export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
-  { pageSize = 10, numbered = false, onDemand = false, own = false, untilEmpty = false, key }: ListOptions<Row> = {},
+  {
+    pageSize = 10,
+    numbered = false,
+    onDemand = false,
+    own = false,
+    untilEmpty = false,
+    key,
+    screenful,
+  }: ListOptions<Row> = {},
 ) {
   const rows: Ref<Row[]> = ref([])
   const pageNum = ref(0)
@@ -79,6 +89,7 @@ export function useList<Row>(
       const found = reply.data ?? []
       const appends = !numbered && number > 1
       const slipped = appends && key ? await slippedRows(number, reply.totalCount, signal) : []
+      if (screenful && !appends && !rows.value.length) await drawBySteps(found, screenful, signal)
       if (signal.aborted) return
       rows.value = appends ? [...rows.value, ...unseen([...slipped, ...found])] : found
       totalCount.value = reply.totalCount ?? rows.value.length
@@ -94,6 +105,14 @@ export function useList<Row>(
       }
     }
     if (came && endless) await fillScreen()
+  }
+
+  /** All but the last step, which `load` takes. */
+  async function drawBySteps(found: Row[], step: number, signal: AbortSignal) {
+    for (let count = step; count < found.length && !signal.aborted; count += step) {
+      rows.value = found.slice(0, count)
+      await drawn()
+    }
   }
 
   /** Rows that have gone since the last page pull as many of the next one back into pages that were read already. */

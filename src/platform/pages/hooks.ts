@@ -154,3 +154,6 @@ export async function scrollPageTo(page: Page, target: number | Element, smooth 
       : target.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop
   scroller.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' })
 }
+
+/** Until what has changed so far is on the screen. */
+export const drawn = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)))

@@ -1,4 +1,5 @@
 export {
+  drawn,
   onBackPress,
   onHide,
   onLoad,
