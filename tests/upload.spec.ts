@@ -78,6 +78,18 @@ test.describe('where something is missing', () => {
     await expect(form.getByRole('img')).toHaveCount(1)
   })
 
+  test('a cropped photo stays when its upload finds no network, and goes at the next tap', async ({ app, page }) => {
+    await start(app)
+    const form = section(app, '照片')
+    await page.route('**/filemanage/upload', (route) => route.abort(), { times: 1 })
+    await choose(app, form.getByRole('button', { name: '上传照片' }), '从相册中选择', [await plain('1.jpg', 400, 500)])
+    await page.locator('.crop-frame').waitFor()
+    await app.tap('确定')
+    await app.says('上传失败,请检查您的网络是否连接')
+    await app.tap('确定')
+    await expect(form.locator('img').first()).toHaveAttribute('src', /personsource/)
+  })
+
   test('draws the cover of a share card, and leaves no mask when there is no picture', async ({ app, page }) => {
     await start(app)
     const form = section(app, '分享封面')

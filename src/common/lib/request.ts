@@ -27,6 +27,8 @@ export interface RequestOptions {
   toast?: boolean
   /** No message at all, not even without a network: for what a page can do without. */
   silent?: boolean
+  /** What the user is told when no answer comes, in place of the usual words. */
+  unanswered?: string
   /** Aborts the call, silently. */
   signal?: AbortSignal
   /** Lets the call outlive the app's closing. */
@@ -64,7 +66,14 @@ async function send<Body>(
   method: Method,
   path: string,
   data: object | undefined,
-  { timeout = timeouts.request, signal, keepalive, silent, token = readStored('Token') ?? '' }: RequestOptions,
+  {
+    timeout = timeouts.request,
+    signal,
+    keepalive,
+    silent,
+    unanswered,
+    token = readStored('Token') ?? '',
+  }: RequestOptions,
   read: (response: Response) => Promise<Body>,
 ) {
   const headers = isOutside(path) ? {} : await ownHeaders(method, path, token)
@@ -72,7 +81,7 @@ async function send<Body>(
   try {
     return await sendRequest({ method, ...encode(method, path, data), headers, timeout, signal, keepalive }, read)
   } catch (error) {
-    if (error instanceof TransportError && !error.aborted && !silent) toast('网络异常,请重试')
+    if (error instanceof TransportError && !error.aborted && !silent) toast(unanswered ?? '网络异常,请重试')
     throw new RequestFailed()
   }
 }

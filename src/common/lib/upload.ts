@@ -3,14 +3,14 @@ import { readFile } from '@/platform/media'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 import type { FileItem, UploadedFile } from '@/records/file'
-import { $H, isOk, RequestFailed } from './request'
+import { $H, isOk, RequestFailed, type RequestOptions } from './request'
 
 export type UploadReply = Envelope<UploadedFile[]>
 
 /** `filedir` is the folder, one of `pcimgUrlData`. */
 export type UploadFields = { filedir: string } & Record<string, string>
 
-interface UploadOptions {
+interface UploadOptions extends Pick<RequestOptions, 'unanswered'> {
   action?: string
   /** Name of the part that holds the file. */
   part?: string
@@ -25,14 +25,14 @@ const BYTES_PER_MS = 100
 export async function sendFile(
   path: string,
   fields: UploadFields,
-  { action = '/filemanage/upload', part = 'file', signal }: UploadOptions = {},
+  { action = '/filemanage/upload', part = 'file', ...options }: UploadOptions = {},
 ): Promise<UploadReply> {
   const file = await readFile(path)
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   form.append(part, file, file.name)
   const timeout = timeouts.transfer + file.size / BYTES_PER_MS
-  const reply = await $H.post<UploadedFile[]>(action, form, { timeout, signal })
+  const reply = await $H.post<UploadedFile[]>(action, form, { timeout, ...options })
   if (!isOk(reply)) toast(reply.msg)
   return reply
 }
