@@ -37,7 +37,10 @@ async function openConsole(app: App, gameId: string, number: number, controlIden
   return scheId
 }
 
-/** Has the clock stand still, so that a test says how much time passes. */
+/**
+ * Has the clock stand still, so that a test says how much time passes. Install it before the app starts: for a moment
+ * a new clock reads 1970, and the server refuses what is signed then.
+ */
 async function holdClock({ page }: App) {
   await page.clock.setFixedTime(await page.evaluate(() => Date.now()))
   return async (ms: number) => page.clock.setFixedTime((await page.evaluate(() => Date.now())) + ms)
@@ -148,6 +151,7 @@ test('a running side loses no time while hidden, across a reload, or with its co
   app,
   page,
 }) => {
+  await app.page.clock.install()
   await openConsole(app, 'RG110', 1, '0')
   const pass = await holdClock(app)
   await start(app)
@@ -188,6 +192,7 @@ test.describe('without a network', () => {
   test.use({ expectedError: /Failed to load resource/ })
 
   test('a start or a finish that fails can be tried again, and costs no time', async ({ app, page }) => {
+    await app.page.clock.install()
     const scheId = await openConsole(app, 'RG108', 1, '0')
     const pass = await holdClock(app)
     await app.fault({ path: `${path}/start`, kind: 'refuse', msg: '暂不能开始' })
@@ -239,6 +244,7 @@ test('leaving during the count-down starts nothing', async ({ app, page }) => {
 })
 
 test('the host gives up for both at the time of the tap, and resets', async ({ app }) => {
+  await app.page.clock.install()
   const scheId = await openConsole(app, 'RG105', 9, '1')
   const screen = await watchTerminal(app, 'DP1002-01')
   await app.tap('投屏')
