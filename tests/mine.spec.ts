@@ -151,7 +151,8 @@ test.describe('on a bad network', () => {
   test('certificates that did not come can be asked for again', async ({ app }) => {
     const certificates = '/koru/mobile/koruCertificate'
     await app.start({ as: '13800000002' })
-    await app.fault({ path: certificates, kind: 'drop', times: 9 })
+    // The browser repeats a dropped call on each connection that it has kept open.
+    await app.fault({ path: certificates, kind: 'drop', times: 999 })
     await app.open('/pages/my/certificate', { userId: 'P800021', isPlayer: '1' })
     const retry = app.top.getByText('加载失败，点此重试')
     await retry.waitFor()
