@@ -20,6 +20,7 @@ const stack = shallowReactive<Page[]>([])
 /** Every page that is drawn: the stack, the tabs that wait beside it, and pages on their way out. */
 export const livePages = shallowReactive<Page[]>([])
 
+export const standIn = (page: Page) => options.standIn(page.window)
 export const topPage = (): Page => stack.at(-1)!
 export const openPages = (): readonly Page[] => stack
 export const isInFront = (page: Page): boolean => page === topPage()

@@ -23,6 +23,8 @@ export interface WindowSettings {
   disableScroll?: boolean
   backgroundColor?: string
   background?: string
+  /** A member's own records: a visitor is led to the login. */
+  forMembers?: true
 }
 
 export interface RouteEntry {
@@ -38,6 +40,8 @@ export interface PageLayerOptions {
   /** Brings the code of a route's page. */
   load: (path: string) => Promise<Component>
   defaults: WindowSettings
+  /** What is drawn in place of a page that this user can't see now. */
+  standIn: (page: WindowSettings) => Component | undefined
   /** The first page of every start. */
   entry: string
 }
