@@ -83,8 +83,15 @@ walkRoads([
     async apply(app) {
       const as = await member(app, '伯乐')
       await app.call(as, 'POST', '/koru/mobile/koruChnMerchApply/apply', {
-        ...{ merchType: '0', merchName: '司马伯乐', countryCode: '702', countryName: '新加坡', areaCode: '110105' },
-        ...{ detailAddr: '工体北路1号', corId: 'E1234567', corIdFrontUrl: picture, corIdBackUrl: picture },
+        merchType: '0',
+        merchName: '司马伯乐',
+        countryCode: '702',
+        countryName: '新加坡',
+        areaCode: '110105',
+        detailAddr: '工体北路1号',
+        corId: 'E1234567',
+        corIdFrontUrl: picture,
+        corIdBackUrl: picture,
       })
       return {
         headline: '司马伯乐',

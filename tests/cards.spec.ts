@@ -20,8 +20,12 @@ const rows = (app: App) => app.top.locator('.table-row')
 /** An amount card with 500 yuan, for a year. */
 const newCard = (app: App) =>
   app.call<MemberCard>(CLERK, 'POST', `${CARD_CALLS}/save`, {
-    ...{ cardModelNo: 'CM106', userPhone: newMember(), userName: '王小虎' },
-    ...{ chargeNum: '500', validity: '12', tagNo: 'T10011' },
+    cardModelNo: 'CM106',
+    userPhone: newMember(),
+    userName: '王小虎',
+    chargeNum: '500',
+    validity: '12',
+    tagNo: 'T10011',
   })
 
 async function openCard(app: App, { userPhone }: MemberCard, as = CLERK) {

@@ -65,8 +65,18 @@ test('a newcomer gets a card, which is recharged and debited, and sees its balan
   const issued = sent(app, `${calls}/save`)
   await app.tap('确认')
   expect(await issued).toEqual({
-    ...{ userName: 'A&B=5%#', userPhone: phone, chargeNum: '500', validity: '0', remark: '', tagNo: 'T10012' },
-    ...{ cardPwd: '', cardPwd1: '', modelType: '3', merchNo: 'M1001', cardModelNo: 'CM106', orgCode: '10000001' },
+    userName: 'A&B=5%#',
+    userPhone: phone,
+    chargeNum: '500',
+    validity: '0',
+    remark: '',
+    tagNo: 'T10012',
+    cardPwd: '',
+    cardPwd1: '',
+    modelType: '3',
+    merchNo: 'M1001',
+    cardModelNo: 'CM106',
+    orgCode: '10000001',
   })
   await app.shows(/发卡成功.*A&B=5%#.*500元.*长期有效/)
   await app.tap('返回')

@@ -39,8 +39,14 @@ walkRoads([
     async apply(app) {
       const headline = '之江新苗专场'
       await app.call(await managerOf(app, 'M5001'), 'POST', '/koru/mobile/koruExamApply/save', {
-        ...{ examName: headline, areaCode: '330106', fullAddress: '之江路148号', recommendStatus: '0' },
-        ...{ startTime: inDays(-1), endTime: inDays(9), useStartTime: inDays(14), useEndTime: inDays(14) },
+        examName: headline,
+        areaCode: '330106',
+        fullAddress: '之江路148号',
+        recommendStatus: '0',
+        startTime: inDays(-1),
+        endTime: inDays(9),
+        useStartTime: inDays(14),
+        useEndTime: inDays(14),
         attrsInfo: '[{"LevelName":"U4-U9","Levelvalue":"1"}]',
       })
       async function effect() {
@@ -59,8 +65,12 @@ walkRoads([
       const as = await withProfile(app, newMember(), '司马', '退赛')
       const post = <Data>(path: string, body: object) => app.call<Data>(as, 'POST', `/koru/mobile/${path}`, body)
       const { orderId } = await post<EntryOrder>('ththOrderInfo/ththCreate', {
-        ...{ goodsId: 'T1037', attrId: 'T10371', teamName: '司马队' },
-        ...{ height: '180', weight: '75', idPhotoUrl: '/files/sample/portrait/3.jpg' },
+        goodsId: 'T1037',
+        attrId: 'T10371',
+        teamName: '司马队',
+        height: '180',
+        weight: '75',
+        idPhotoUrl: '/files/sample/portrait/3.jpg',
       })
       const { payInfo = '' } = await post<PaymentReply>('koruOrderInfo/payment', { orderId })
       await app.page.request.post(app.address + JSON.parse(payInfo).notifyUrl)

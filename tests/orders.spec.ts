@@ -15,8 +15,11 @@ async function newCustomer(app: App) {
   await app.start({ as })
   const { userId } = await app.stored<{ userId: string }>('userData')
   const { orderId } = await app.call<Order>(as, 'POST', '/koru/mobile/koruOrderInfo/create', {
-    ...{ goodsId: 'G5207', attrId: 'A5207-22', userId },
-    ...{ clothingSize: 'L', idPhotoUrl: '/files/sample/portrait/3.jpg' },
+    goodsId: 'G5207',
+    attrId: 'A5207-22',
+    userId,
+    clothingSize: 'L',
+    idPhotoUrl: '/files/sample/portrait/3.jpg',
   })
   return { as, orderId }
 }

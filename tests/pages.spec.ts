@@ -17,8 +17,15 @@ test('runs the hooks in their order, also when covered, uncovered and closed', a
   await page.goBack()
   await expect(said(app)).toHaveText('')
   expect(await diary(app)).toEqual([
-    ...['first load', 'first show', 'first ready', 'first hide'],
-    ...['second load', 'second show', 'second ready', 'second hide', 'second unload'],
+    'first load',
+    'first show',
+    'first ready',
+    'first hide',
+    'second load',
+    'second show',
+    'second ready',
+    'second hide',
+    'second unload',
     'first show',
   ])
 })

@@ -83,8 +83,15 @@ test('a player from abroad is asked for birthday and sex, and spells the name by
 test('a stored player is edited but for the document, and unbound once sure', async ({ app }) => {
   const as = newMember()
   await app.call(as, 'POST', `${members}/addPlayerInfo`, {
-    ...{ name: '李想', nameSpell: 'LI XIANG', countryCode: '392', countryName: '日本', idCard: as },
-    ...{ sex: '1', birthday: '2015-01-02', merchSubNo: 'M100101', idPhotoUrl: '/files/sample/portrait/3.jpg' },
+    name: '李想',
+    nameSpell: 'LI XIANG',
+    countryCode: '392',
+    countryName: '日本',
+    idCard: as,
+    sex: '1',
+    birthday: '2015-01-02',
+    merchSubNo: 'M100101',
+    idPhotoUrl: '/files/sample/portrait/3.jpg',
   })
   await app.start({ as })
   await app.tap('我的')

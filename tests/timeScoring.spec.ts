@@ -129,15 +129,20 @@ test('host and guest score one schedule to both results, and the screen follows'
   const results = { hostTotalScore: (hostTime - 5.5).toFixed(1), guestTotalScore: (guestTime - 3).toFixed(1) }
   expect(await detail(host, 'RG107-1-1')).toMatchObject({ status: 2, ...results })
   expect((await screen.commands()).at(-2)).toEqual({
-    ...{
-      equipmentType: '移动端',
-      controlIdentityType: '客控',
-      sendTime: expect.any(Number),
-      commndType: 'switchScore',
-    },
+    equipmentType: '移动端',
+    controlIdentityType: '客控',
+    sendTime: expect.any(Number),
+    commndType: 'switchScore',
     params: {
-      ...{ hostTeamId: 'RG107T1', guestTeamId: 'RG107T2', scheId: 'RG107-1-1', show: false, gameId: 'RG107' },
-      ...{ reckonTime1Status: -1, reckonTime1: -1, reckonTime2Status: false, reckonTime2: guestTime },
+      hostTeamId: 'RG107T1',
+      guestTeamId: 'RG107T2',
+      scheId: 'RG107-1-1',
+      show: false,
+      gameId: 'RG107',
+      reckonTime1Status: -1,
+      reckonTime1: -1,
+      reckonTime2Status: false,
+      reckonTime2: guestTime,
     },
   })
   await host.tap('切成绩')

@@ -42,7 +42,12 @@ export const activities: readonly PlannedActivity[] = inCities(
     return {
       ...venue,
       ...timesOf([opens, closes, begins + later, ends + later]),
-      ...{ activityName, activityTags, price, form, crowd, stock },
+      activityName,
+      activityTags,
+      price,
+      form,
+      crowd,
+      stock,
       activityNo: `A${3000 + number}`,
       activityType: form === 'booking' ? '1' : '2',
       thumbnail: `/files/sample/still/${number + 60}.jpg`,

@@ -174,7 +174,11 @@ export const recordOf = <Form extends object>(application: Application<Form>): F
   const { id, applyNo, auditStatus, auditInfo, applyTime, applicant, form, history } = application
   return {
     ...form,
-    ...{ id, applyNo, auditStatus, auditInfo, applyTime },
+    id,
+    applyNo,
+    auditStatus,
+    auditInfo,
+    applyTime,
     applyName: nameOf(applicant),
     applyPhone: applicant.phoneNumber,
     permission: nextStep(application)?.task ?? '',
@@ -199,7 +203,10 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
 
   function open(applicant: Person, form: Form, id = String(++lastId)): Application<Form> {
     const application: Application<Form> = {
-      ...{ id, kind, applicant, form },
+      id,
+      kind,
+      applicant,
+      form,
       applyNo: `AP${id}`,
       auditStatus: '0',
       auditInfo: '',

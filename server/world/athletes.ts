@@ -34,8 +34,21 @@ export function enrol(person: Person, player?: Player): string {
     const { userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl } = who
     const { height = '', weight = '', schoolName = '', schoolNo = '' } = player ? {} : person
     return {
-      ...{ userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl },
-      ...{ height, weight, schoolName, schoolNo, merchNo: who.merchNo, merchName: who.merchName },
+      userId,
+      name,
+      nameSpell,
+      sex,
+      countryCode,
+      countryName,
+      idCard,
+      birthday,
+      idPhotoUrl,
+      height,
+      weight,
+      schoolName,
+      schoolNo,
+      merchNo: who.merchNo,
+      merchName: who.merchName,
       ...regionFields(person),
       registerUserId: who.registerUserId,
     }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { EventPlace, EventStatus, EventTimes } from '@/records/events'
+import type { EventPlace, EventStage, EventTimes } from '@/records/events'
 import { fits } from '../core/filters'
 
 /** A moment as the server writes it. The samples have thousands, and `format` would hold up the start. */
@@ -29,7 +29,7 @@ export const timesOf = ([opens, closes, begins, ends]: Plan): EventTimes => ({
   useEndTime: fromNow(ends, '17:30:00'),
 })
 
-const plans: Record<EventStatus, Plan> = {
+const plans: Record<EventStage, Plan> = {
   4: [4, 18, 27, 28],
   5: [-9, 6, 14, 14],
   7: [-30, -2, 5, 6],
@@ -44,7 +44,7 @@ export function planOf(number: number, status = (['5', '4', '5', '8', '5', '7', 
   return [opens, closes + later, begins + 2 * later, ends + 2 * later + (number % 3 ? 0 : 1)]
 }
 
-export function statusOf({ buyStartTime, buyEndTime, useStartTime, useEndTime }: EventTimes): EventStatus {
+export function statusOf({ buyStartTime, buyEndTime, useStartTime, useEndTime }: EventTimes): EventStage {
   const now = timeText()
   if (now > useEndTime) return '9'
   if (now >= useStartTime) return '8'

@@ -124,7 +124,11 @@ export function cardRecord(card: Card, reader: Person): MemberCard {
 export function transactionRecord({ card, merchNo, daysAdded: _, revoked, ...fields }: Transaction): CardFlow {
   const { cardNo, userName, userPhone, model } = card
   return {
-    ...{ ...fields, cardNo, userName, userPhone, orgName },
+    ...fields,
+    cardNo,
+    userName,
+    userPhone,
+    orgName,
     remark: revoked ? `（已撤销）${fields.remark}` : fields.remark,
     modelName: model.modelName,
     modelType: model.modelType,
@@ -148,8 +152,17 @@ function enter(card: Card, trade: keyof typeof trades, tradeNum: number, counter
   const { at: tradeTime = timeText(), ...by } = counter
   transactions.push({
     flowNo: tradeTime.slice(0, 10).replaceAll('-', '') + String(100_001 + transactions.length),
-    ...{ card, tradeType: trades[trade], tradeNum, tradeAfterNum: remainingOf(card), tradeTime, ...by },
-    ...{ consumerName: '', remark: '', daysAdded: 0, revoked: false, ...details },
+    card,
+    tradeType: trades[trade],
+    tradeNum,
+    tradeAfterNum: remainingOf(card),
+    tradeTime,
+    ...by,
+    consumerName: '',
+    remark: '',
+    daysAdded: 0,
+    revoked: false,
+    ...details,
   })
 }
 
@@ -169,7 +182,14 @@ export function issue(model: Model, { quantity, months, ...holder }: Issue, coun
     id: `K${number}`,
     cardNo: String(601_000_000_000 + number * 1371),
     expireTime: months ? endOf(dayjs(createdTime).add(months, 'month')) : '',
-    ...{ model, createdTime, totalNum, usedNum: 0, status: '1', tagNos: [], remark: '', ...holder },
+    model,
+    createdTime,
+    totalNum,
+    usedNum: 0,
+    status: '1',
+    tagNos: [],
+    remark: '',
+    ...holder,
   }
   cards.push(card)
   enter(card, 'issue', totalNum, counter, {})

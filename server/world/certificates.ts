@@ -36,7 +36,8 @@ function earned() {
   return [...firsts.values()].map((signup) => {
     const { signNo, person, option } = signup
     const certificate: Numbered = {
-      ...{ userType: '1', level: option.identityLevel },
+      userType: '1',
+      level: option.identityLevel,
       certImgUrl: pictures(40 + Number(option.identityLevel)),
       certLevelNameMobile: `晋级测试-${option.attrName}`,
       officialCertNo: `KORU${signNo.slice(1)}`,

@@ -14,8 +14,12 @@ export function certificateKind(certSource: string, certLevel: string) {
     findParam('certificateOther')?.children.find(({ value1 }) => value1 === certSource) ?? refuse('请选择证书类型')
   const level = source.children.find(({ value1 }) => value1 === certLevel) ?? refuse('请选择证书等级')
   return {
-    ...{ certSource, certSourceCode: source.paramCode, certSourceName: source.paramName },
-    ...{ certLevel, certLevelCode: level.paramCode, certLevelName: level.paramName },
+    certSource,
+    certSourceCode: source.paramCode,
+    certSourceName: source.paramName,
+    certLevel,
+    certLevelCode: level.paramCode,
+    certLevelName: level.paramName,
   }
 }
 

@@ -45,11 +45,16 @@ const samples: Sample[] = [
 samples.forEach(([applicant, entName, entShortName, state, daysAgo, note], at) => {
   const { entCreditCode, entLicenseUrl, corIdFrontUrl, corIdBackUrl } = papersOf(applicant)
   const form: EnterpriseForm = {
-    ...{ entName, entShortName, entLogo: `/files/sample/logo/${40 + at}.png`, entCreditCode, entLicenseUrl },
+    entName,
+    entShortName,
+    entLogo: `/files/sample/logo/${40 + at}.png`,
+    entCreditCode,
+    entLicenseUrl,
     ...regionOf(applicant.areaCode),
     detailAddr: `体育中心路${18 + at * 7}号`,
     ...operatorFields(applicant),
-    ...{ operatorFrontUrl: corIdFrontUrl, operatorBackUrl: corIdBackUrl },
+    operatorFrontUrl: corIdFrontUrl,
+    operatorBackUrl: corIdBackUrl,
     proveUrl: `/files/sample/certificate/${30 + at}.jpg`,
   }
   const application = enterpriseApplications.sample({ applicant, form, state, daysAgo, note, id: `EA${at + 1}` })

@@ -132,8 +132,17 @@ function describe({ team, player }: Entry) {
   const { goodsId, goodsName, goodsShortName, goodsLevel, goodsType, thumbnail, useStartTime, useEndTime } = event
   const { provinceName, cityName, areaName, detailAddr } = event
   const goods = {
-    ...{ goodsName, goodsShortName, goodsLevel, goodsType, thumbnail, useStartTime, useEndTime },
-    ...{ provinceName, cityName, areaName, detailAddr },
+    goodsName,
+    goodsShortName,
+    goodsLevel,
+    goodsType,
+    thumbnail,
+    useStartTime,
+    useEndTime,
+    provinceName,
+    cityName,
+    areaName,
+    detailAddr,
   }
   const option = { attrShortName: group.attrName, presentPrice: group.presentPrice }
   const line: OrderLine = { goodsId, goodsName, thumbUrl: thumbnail, attrName: group.attrName }
@@ -178,7 +187,14 @@ export function signupRecord(team: Team, user: Person, order = ownEntryOrder(tea
   const { orderStatus, payStatus, addTime, lastPayTime, orderAmt, discountAmt, canpayAmt, payAmt } = orderRecord(order)
   return {
     ...record,
-    ...{ orderStatus, payStatus, addTime, lastPayTime, orderAmt, discountAmt, canpayAmt, payAmt },
+    orderStatus,
+    payStatus,
+    addTime,
+    lastPayTime,
+    orderAmt,
+    discountAmt,
+    canpayAmt,
+    payAmt,
     ...refundFields(order),
     orderNo: order.orderId,
     couponDistriNo: order.coupon?.couponDistriNo,

@@ -29,7 +29,12 @@ const identityTagOf = ({ registerUserIdentityType }: Person) => registerUserIden
 export function authorRecord(author: Person, reader?: Person): Author {
   const { id, conAccNo, userNickName, userHeadImg, userBackgroundImg, userType } = author.community
   return {
-    ...{ id, conAccNo, userNickName, userHeadImg, userBackgroundImg, userType },
+    id,
+    conAccNo,
+    userNickName,
+    userHeadImg,
+    userBackgroundImg,
+    userType,
     identityTag: identityTagOf(author),
     mutualStatus: Number(follows(reader, author)),
   }

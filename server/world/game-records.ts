@@ -23,7 +23,15 @@ export function groupRecord(group: Group): GameGroup {
   const { attrId, attrName, presentPrice, originalPrice, stock, teamUserMin } = group
   const { allowMinAge, allowMaxAge, allowSex } = group
   return {
-    ...{ attrId, attrName, presentPrice, originalPrice, stock, teamUserMin, allowMinAge, allowMaxAge, allowSex },
+    attrId,
+    attrName,
+    presentPrice,
+    originalPrice,
+    stock,
+    teamUserMin,
+    allowMinAge,
+    allowMaxAge,
+    allowSex,
     saleNum: enteredTeams(group).length,
   }
 }
@@ -73,9 +81,25 @@ export function teamRecord(team: Team): TeamRecord {
   const captain = team.players.find((player) => isCaptain(team, player))
   const nameOf = (level: string) => team.staff.find((each) => each.level === level)?.name ?? ''
   return {
-    ...{ teamSignNo, teamName, teamLogo, createdTime, signTime, createTeamTime: signTime },
-    ...{ goodsId, goodsName, goodsLevel, goodsType, goodsCategory, feeModel, orgCode },
-    ...{ useStartTime, useEndTime, provinceName, cityName, areaName, detailAddr },
+    teamSignNo,
+    teamName,
+    teamLogo,
+    createdTime,
+    signTime,
+    createTeamTime: signTime,
+    goodsId,
+    goodsName,
+    goodsLevel,
+    goodsType,
+    goodsCategory,
+    feeModel,
+    orgCode,
+    useStartTime,
+    useEndTime,
+    provinceName,
+    cityName,
+    areaName,
+    detailAddr,
     goodsThumbnail: event.thumbnail,
     goodsStatus: statusOf(event),
     attrId: group.attrId,
@@ -95,7 +119,11 @@ export const memberRecords = (team: Team, players: TeamPlayer[] = playersIn(team
     const { id, userId, status, clothsNumber } = player
     const { name, idPhotoUrl } = athleteOf(player)
     return {
-      ...{ id, userId, status, clothsNumber, idPhotoUrl },
+      id,
+      userId,
+      status,
+      clothsNumber,
+      idPhotoUrl,
       teamSignNo: team.teamSignNo,
       userName: name,
       isLeader: isCaptain(team, player) ? 1 : 0,

@@ -1,4 +1,4 @@
-import type { EventStatus } from '@/records/events'
+import type { EventStage } from '@/records/events'
 import type { GameDetail, GameGroup } from '@/records/games'
 import { pick } from '../core/lists'
 import { planOf, timesOf, type Plan } from './calendar'
@@ -88,7 +88,7 @@ export function game(goodsId: string, series: Series, venue: Venue, number: numb
 }
 
 /** Every fourth open sign-up is in its last days. What is over lies up to 15 months back, so some points have expired. */
-function gamePlan(number: number, status?: EventStatus): Plan {
+function gamePlan(number: number, status?: EventStage): Plan {
   const [opens, closes, begins, ends] = planOf(number, status)
   if (ends < 0) {
     const earlier = 7 * ((number * 53) % 60)
@@ -115,8 +115,17 @@ const competitionSeries: Series[] = [
 
 export const competitions = inCities(
   {
-    ...{ 北京市: 8, 上海市: 7, 广州市: 5, 深圳市: 3, 成都市: 4, 杭州市: 2 },
-    ...{ 武汉市: 1, 西安市: 5, 天津市: 1, 重庆市: 4, 南京市: 3 },
+    北京市: 8,
+    上海市: 7,
+    广州市: 5,
+    深圳市: 3,
+    成都市: 4,
+    杭州市: 2,
+    武汉市: 1,
+    西安市: 5,
+    天津市: 1,
+    重庆市: 4,
+    南京市: 3,
   },
   (venue, nth, number) => game(`T${1000 + number}`, pick(competitionSeries, nth), venue, number, gamePlan(number)),
 )
@@ -140,8 +149,16 @@ const youthStates = ['5', '5', '5', '8', '8', '9', '5', '9', '7', '4', '9'] as c
 
 export const youthGames = inCities(
   {
-    ...{ 北京市: 7, 上海市: 5, 广州市: 3, 深圳市: 4, 成都市: 1 },
-    ...{ 杭州市: 6, 武汉市: 2, 西安市: 1, 青岛市: 2, 南京市: 4 },
+    北京市: 7,
+    上海市: 5,
+    广州市: 3,
+    深圳市: 4,
+    成都市: 1,
+    杭州市: 6,
+    武汉市: 2,
+    西安市: 1,
+    青岛市: 2,
+    南京市: 4,
   },
   (venue, nth, number) => {
     const plan = gamePlan(number, pick(youthStates, number - 1))

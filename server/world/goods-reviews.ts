@@ -49,7 +49,13 @@ export function reviewRecord(review: GoodsReview): ShopGoodsComment {
   const { id, spec, writer, anonymous, pictures, answer } = review
   const { goodsId: goodsNo, attrId: attrNo, attrName, merchNo } = spec
   return {
-    ...{ id, orgCode, merchNo, goodsNo, attrNo, attrName, goodsNum: review.quantity },
+    id,
+    orgCode,
+    merchNo,
+    goodsNo,
+    attrNo,
+    attrName,
+    goodsNum: review.quantity,
     commentInfo: review.text,
     commentPicUrl: pictures.length ? JSON.stringify(pictures.map((url) => ({ url, show: '1' }))) : '',
     commentTags: review.tags.join(),
@@ -91,7 +97,11 @@ function samplesOf(goods: Goods): Omit<GoodsReview, 'id'>[] {
     const [text, tags, answer] = pick(opinions, n)
     const hours = 5 + at * at * 2 + at * 20
     return {
-      ...{ goods, spec: pick(goods.specs, n * 3), quantity: n % 6 === 2 ? 2 : 1, text, tags },
+      goods,
+      spec: pick(goods.specs, n * 3),
+      quantity: n % 6 === 2 ? 2 : 1,
+      text,
+      tags,
       writer: {
         nickname: pick(writers, n),
         headImg: n % 9 === 5 ? '' : samplePortrait(n % 9, pick(['1', '0'], n % 9)),

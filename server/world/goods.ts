@@ -111,7 +111,10 @@ export function goodsFacts({
   video,
 }: Goods): GoodsFacts {
   return {
-    ...{ goodsId, goodsShortName, goodsTags, saleNum: buyers },
+    goodsId,
+    goodsShortName,
+    goodsTags,
+    saleNum: buyers,
     proprietary: merchant.proprietary ? '1' : '0',
     thumbnail: JSON.stringify([...files(2, [video]), ...files(1, pictures)].slice(0, 1)),
   }
@@ -123,7 +126,13 @@ export function goodsRecord(item: Goods): ShopGoodsInfo {
   const { merchNo, sendTime, sendProvinceName, sendCityName } = merchant
   return {
     ...goodsFacts(item),
-    ...{ goodsName, category, orgCode, merchNo, sendTime, sendProvinceName, sendCityName },
+    goodsName,
+    category,
+    orgCode,
+    merchNo,
+    sendTime,
+    sendProvinceName,
+    sendCityName,
     status: item.onSale ? '1' : '2',
     detailImg: JSON.stringify([...files(1, pictures), ...files(2, [video])]),
     context: '',

@@ -55,8 +55,12 @@ const offers: Partial<Record<BussType, () => Offer[]>> = {
   4: () => signups('1'),
   5: () =>
     goods.map(({ goodsId, goodsName, category, merchant, onSale }) => ({
-      ...{ goodsId, goodsName, subType: category, open: onSale },
-      ...{ merchNo: merchant.merchNo, merchName: merchant.shopMerchName },
+      goodsId,
+      goodsName,
+      subType: category,
+      open: onSale,
+      merchNo: merchant.merchNo,
+      merchName: merchant.shopMerchName,
     })),
   8: () =>
     activities

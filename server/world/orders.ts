@@ -127,7 +127,12 @@ export function orderBook<Item>(rules: Rules<Item>) {
       wanted?.couponDistriNo && price > 0 ? takeCoupon(sale.buyer, wanted.couponDistriNo, wanted) : undefined
     const discountAmt = Math.min(discountable, coupon?.discountAmt ?? 0)
     const order: Order<Item> = {
-      ...{ ...sale, orderId, coupon, discountAmt, addTime, rules },
+      ...sale,
+      orderId,
+      coupon,
+      discountAmt,
+      addTime,
+      rules,
       state: 'unpaid',
       orderAmt: price,
       canpayAmt: calc(price, discountAmt, '-'),
@@ -174,7 +179,14 @@ export const ownOrder = (person: Person, orderId: unknown): Order =>
 export function orderRecord(order: Order) {
   const { orderId, merchNo, state, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime, buyer } = order
   return {
-    ...{ orderId, merchNo, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime },
+    orderId,
+    merchNo,
+    orderAmt,
+    discountAmt,
+    canpayAmt,
+    payAmt,
+    addTime,
+    lastPayTime,
     orgCode: buyer.orgCode,
     orderStatus: state === 'ended' ? '0' : '2',
     payStatus: lastPayTime ? '2' : '0',

@@ -72,15 +72,28 @@ const pictures = {
 
 /** Colour of each of the eleven levels, and its code in the outside 3x3 player service. */
 const levelColours = [
-  ...['#BFC5CF', '#9CC9B5', '#74BFA4', '#4DB0A0', '#2A9DA6', '#2E8FC2'],
-  ...['#3F76C4', '#6A62BD', '#9A55AE', '#CC4C80', '#E0603F'],
+  '#BFC5CF',
+  '#9CC9B5',
+  '#74BFA4',
+  '#4DB0A0',
+  '#2A9DA6',
+  '#2E8FC2',
+  '#3F76C4',
+  '#6A62BD',
+  '#9A55AE',
+  '#CC4C80',
+  '#E0603F',
 ]
 
 /** The last place of each ranking board. */
 const boardDepths = {
-  ...{ countryShow: 200, provinceShow: 100, examShow: 50 },
-  ...{ qxCountryShow: 200, qxProvinceShow: 100 },
-  ...{ integralCountryShow: 500, integralProvinceShow: 200 },
+  countryShow: 200,
+  provinceShow: 100,
+  examShow: 50,
+  qxCountryShow: 200,
+  qxProvinceShow: 100,
+  integralCountryShow: 500,
+  integralProvinceShow: 200,
 }
 
 const trainingTypes = { 2: '教练员培训', 3: '考官培训', 4: '专题培训', 5: '裁判员培训' }

@@ -42,7 +42,12 @@ export const shipmentRecords = (delivery: Delivery): Shipment[] =>
     const { id, expressType, expressCompany, expressNo, remark, enclosure } = parcel
     const steps = stepsOf(delivery, parcel)
     return {
-      ...{ id, expressType, expressCompany, expressNo, remark, enclosure },
+      id,
+      expressType,
+      expressCompany,
+      expressNo,
+      remark,
+      enclosure,
       logisticsLogo: `/files/sample/icon/${isByChannel(parcel) ? 8 : 11}.png`,
       status: steps[0]?.status,
       fullDetail: JSON.stringify(steps),

@@ -38,7 +38,10 @@ function siteOfCampus(merchSubNo: string) {
 }
 
 const player = (userId: string, registerUserId: string, fields: PlayerFields, availableIntegral = 0): Player => ({
-  ...{ userId, registerUserId, availableIntegral, ...fields },
+  userId,
+  registerUserId,
+  availableIntegral,
+  ...fields,
   ...siteOfCampus(fields.merchSubNo),
   userIndentityList: [],
 })
@@ -46,7 +49,11 @@ const player = (userId: string, registerUserId: string, fields: PlayerFields, av
 type Sample = [lastName: string, firstName: string, nameSpell: string, idCard: string, merchSubNo: string]
 
 const fieldsOf = ([lastName, firstName, nameSpell, idCard, merchSubNo]: Sample, portrait?: number): PlayerFields => ({
-  ...{ lastName, firstName, nameSpell, idCard, merchSubNo },
+  lastName,
+  firstName,
+  nameSpell,
+  idCard,
+  merchSubNo,
   name: lastName + firstName,
   sex: sexOf(idCard),
   birthday: birthdayOf(idCard),

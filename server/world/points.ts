@@ -28,8 +28,15 @@ interface Earning {
 function testee({ person, goods, account }: Signup): Athlete {
   const { merchNo, merchName } = playerById(person.userId) ?? goods
   return {
-    ...{ ...person, ...regionFields(goods), merchNo, merchName },
-    ...{ registerUserId: account?.registerUserId ?? '', height: '', weight: '', schoolName: '', schoolNo: '' },
+    ...person,
+    ...regionFields(goods),
+    merchNo,
+    merchName,
+    registerUserId: account?.registerUserId ?? '',
+    height: '',
+    weight: '',
+    schoolName: '',
+    schoolNo: '',
   }
 }
 

@@ -126,8 +126,16 @@ export function saveDraft(author: Person, form: PostForm, id?: unknown, now = ti
     return Object.assign(draft, { form, updatedTime: now })
   }
   const draft: KeptPost = {
-    ...{ id: String(++lastId), author, form, createdTime: now, updatedTime: now },
-    ...{ views: 0, shares: 0, likes: new Set(), collectors: new Map(), comments: [] },
+    id: String(++lastId),
+    author,
+    form,
+    createdTime: now,
+    updatedTime: now,
+    views: 0,
+    shares: 0,
+    likes: new Set(),
+    collectors: new Map(),
+    comments: [],
   }
   posts.unshift(draft)
   return draft
@@ -161,7 +169,10 @@ export function postRecord(post: KeptPost, reader?: Person): Post {
   const { id, author, form, application, createdTime, updatedTime, likes, collectors } = post
   return {
     ...form,
-    ...{ id, orgCode, createdTime, updatedTime },
+    id,
+    orgCode,
+    createdTime,
+    updatedTime,
     informationNo: informationNoOf(post),
     conAccNo: author.community.conAccNo,
     conEntUserAcc: authorRecord(author, reader),

@@ -44,8 +44,13 @@ function sample(applicant: Person, enterprise: string, state: AuditStatus, daysA
     ? { corId: '', corIdFrontUrl: '', corIdBackUrl: '' }
     : { corName: '', entCreditCode: '', entLicenseUrl: '' }
   const form = {
-    ...{ merchType: enterprise ? '1' : '0', merchName: enterprise || name, merchNo: '' },
-    ...{ sex, countryCode, countryName, detailAddr: `体育场路${daysAgo + 12}号` },
+    merchType: enterprise ? '1' : '0',
+    merchName: enterprise || name,
+    merchNo: '',
+    sex,
+    countryCode,
+    countryName,
+    detailAddr: `体育场路${daysAgo + 12}号`,
     ...regionOf(areaCode),
     ...papersOf(applicant),
     ...notAsked,

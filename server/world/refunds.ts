@@ -55,7 +55,11 @@ export function refundFields(order: Order) {
     refundButton: refundButton(order),
     koruRefundApplyList: applied.map(
       ({ applyNo, applyTime, auditInfo, form: { refundAuditInfo, refundAuditImg } }) => ({
-        ...{ applyNo, applyTime, auditInfo, refundAuditInfo, refundAuditImg },
+        applyNo,
+        applyTime,
+        auditInfo,
+        refundAuditInfo,
+        refundAuditImg,
         orderId: order.orderId,
         applyAmount: order.payAmt,
       }),

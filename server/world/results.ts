@@ -55,8 +55,13 @@ export function ranking(level: string, of: { goodsId?: string; provinceCode?: st
     .map(({ signup: { signNo, person, goods }, score }) => {
       const better = everyone.filter((other) => other.score > score).map(({ signup }) => signup.goods)
       return {
-        ...{ signNo, score, userId: person.userId, realName: person.name, idPhotoUrl: person.idPhotoUrl },
-        ...{ sex: person.sex, merchName: (playerById(person.userId) ?? goods).merchName },
+        signNo,
+        score,
+        userId: person.userId,
+        realName: person.name,
+        idPhotoUrl: person.idPhotoUrl,
+        sex: person.sex,
+        merchName: (playerById(person.userId) ?? goods).merchName,
         siteRank: better.filter((test) => test === goods).length + 1,
         provinceRank: better.filter((test) => test.provinceCode === goods.provinceCode).length + 1,
         countryRank: better.length + 1,
@@ -82,7 +87,12 @@ export function listedSignup(signup: Signup): SignupRow & ReportRow {
   const { goodsName, provinceName, cityName } = goods
   const event = goodsRow(goods)
   return {
-    ...{ signNo, result, updatedTime, goodsName, provinceName, cityName },
+    signNo,
+    result,
+    updatedTime,
+    goodsName,
+    provinceName,
+    cityName,
     userId: person.userId,
     koruGoodsInfo: event,
     goodsInfo: JSON.stringify(event),

@@ -10,7 +10,11 @@ const shortNames: Record<string, string> = { M1001: '朝阳训练中心' }
 function model(merchNo: string, modelName: string, modelType: Model['modelType'], more: Partial<Model> = {}): Model {
   const number = models.length + 1
   const added: Model = {
-    ...{ merchNo, modelName, modelType, status: '1', shared: false },
+    merchNo,
+    modelName,
+    modelType,
+    status: '1',
+    shared: false,
     modelNo: `CM${100 + number}`,
     modelImg: `/files/sample/backdrop/${number}.jpg`,
     merchShortName: shortNames[merchNo] ?? '',

@@ -29,7 +29,11 @@ function formOf(applicant: Person, { merchNo, merchName, areaCode, detailAddr }:
     show: at < all.length - 1 ? '1' : '0',
   }))
   return {
-    ...{ merchNo, merchName, detailAddr, ...regionOf(areaCode), ...papersOf(applicant) },
+    merchNo,
+    merchName,
+    detailAddr,
+    ...regionOf(areaCode),
+    ...papersOf(applicant),
     merchIdentityType: number % 7 === 6 ? '2' : '1',
     logoUrl: `/files/sample/logo/${number}.png`,
     studentUrl: '/files/sample/certificate/30.jpg',

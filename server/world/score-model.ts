@@ -18,7 +18,12 @@ export interface Drill {
 }
 
 const drill = (paramCode: string, name: string, unit: string, pass: ByLevel, full: ByLevel, rule: string): Drill => ({
-  ...{ paramCode, name, unit, pass, full, rule },
+  paramCode,
+  name,
+  unit,
+  pass,
+  full,
+  rule,
   decimals: unit === 's' ? 2 : 0,
 })
 

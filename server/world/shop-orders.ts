@@ -102,7 +102,11 @@ export function quote({ buyer, lines, address, couponDistriNo, remarks }: Wish) 
     const own = ordered.filter(({ goods }) => goods.merchant === merchant)
     const goodsAmt = sumOf(own, lineAmount)
     return {
-      ...{ merchant, goodsAmt, lines: own, discountAmt: 0, parcels: [] },
+      merchant,
+      goodsAmt,
+      lines: own,
+      discountAmt: 0,
+      parcels: [],
       remark: remarks?.[merchant.merchNo] ?? '',
       freightAmt: freightOf(merchant, goodsAmt, address?.provinceName),
     }
@@ -140,7 +144,11 @@ export function placeOrder(wish: Wish & { address: DeliveryAddress }, past?: Par
   const { parts, coupon, discountAmt } = quote(wish)
   takeStock(wish.lines)
   const sale = {
-    ...{ buyer: wish.buyer, coupon, merchNo: '', price: priceOf(parts), discountable: discountAmt },
+    buyer: wish.buyer,
+    coupon,
+    merchNo: '',
+    price: priceOf(parts),
+    discountable: discountAmt,
     item: { parts, receiver: receiverAt(wish.address) },
     title: wish.lines.map(({ goods }) => goods.goodsShortName).join('、'),
   }

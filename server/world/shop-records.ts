@@ -13,8 +13,16 @@ export function lineRecord({ orderId, buyer }: PlacedOrder, line: OrderedLine): 
   const { goodsId, goodsName, merchant } = line.goods
   const { attrId, attrName, thumbnail } = line.spec
   return {
-    ...{ goodsId, goodsName, attrId, attrName, thumbUrl: thumbnail, shopGoodsInfo: { goodsId } },
-    ...{ orderNo: orderId, orgCode: buyer.orgCode, merchNo: merchant.merchNo, merchName: merchant.shopMerchName },
+    goodsId,
+    goodsName,
+    attrId,
+    attrName,
+    thumbUrl: thumbnail,
+    shopGoodsInfo: { goodsId },
+    orderNo: orderId,
+    orgCode: buyer.orgCode,
+    merchNo: merchant.merchNo,
+    merchName: merchant.shopMerchName,
     goodsPrice: line.price,
     goodsNumber: line.quantity,
     distribution: shippingText(merchant),
@@ -25,7 +33,10 @@ function saleRecord(order: PlacedOrder, parts: Part[]) {
   const { goodsAmt, freightAmt, discountAmt, payAmt } = totalsOf(parts)
   return {
     ...order.item.receiver,
-    ...{ orderAmt: goodsAmt, freightAmt, discountAmt, canpayAmt: payAmt },
+    orderAmt: goodsAmt,
+    freightAmt,
+    discountAmt,
+    canpayAmt: payAmt,
     orderNo: order.orderId,
     orgCode: order.buyer.orgCode,
     payStatus: order.lastPayTime ? '2' : '0',
@@ -40,7 +51,11 @@ export function partRecord({ orderNoMerch, order, part }: Delivery): MerchantPar
   const { buyer, lastPayTime } = order
   return {
     ...saleRecord(order, [part]),
-    ...{ orderNoMerch, remark, lastPayTime, merchName: merchant.shopMerchName, logoUrl: merchant.logoUrl },
+    orderNoMerch,
+    remark,
+    lastPayTime,
+    merchName: merchant.shopMerchName,
+    logoUrl: merchant.logoUrl,
     logisticsStatus: logisticsStatusOf(part),
     showCommentButton: awaitingReview(part).length ? 1 : 0,
     goodsNum: totalsOf([part]).pieces,

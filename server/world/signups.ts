@@ -128,7 +128,10 @@ for (const [phone, rows] of Object.entries(ordered)) {
     const goods = goodsOf(id)!
     const option = goods.options.find(({ identityLevel }) => identityLevel === level)!
     const signup: Signup = {
-      ...{ goods, option, account, ...more },
+      goods,
+      option,
+      account,
+      ...more,
       signNo: `S${id}${userId}`,
       slot: option.slots[1],
       person: candidate(account, goods, userId)!,

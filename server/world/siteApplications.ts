@@ -72,8 +72,20 @@ export function publicSite(application: Application<SiteForm>): PublicSite {
   const { merchNo, merchName, merchIdentityType, identityLevelGroup, areaCode, detailAddr } = form
   const { logoUrl, pitchUrl, videoUrl, introduction } = form
   return {
-    ...{ id, orgCode, merchNo, merchName, merchIdentityType, identityLevelGroup, detailAddr, ...regionOf(areaCode) },
-    ...{ logoUrl, pitchUrl, videoUrl, introduction, auditStatus, applyTime },
+    id,
+    orgCode,
+    merchNo,
+    merchName,
+    merchIdentityType,
+    identityLevelGroup,
+    detailAddr,
+    ...regionOf(areaCode),
+    logoUrl,
+    pitchUrl,
+    videoUrl,
+    introduction,
+    auditStatus,
+    applyTime,
     ...standingOf(application),
   }
 }
@@ -82,7 +94,10 @@ export function publicSite(application: Application<SiteForm>): PublicSite {
 export function wholeSite(application: Application<SiteForm>): SiteApplication {
   const record = recordOf(application)
   return {
-    ...{ ...record, ...publicSite(application), contactsName: record.applyName, contactsTel: record.applyPhone },
+    ...record,
+    ...publicSite(application),
+    contactsName: record.applyName,
+    contactsTel: record.applyPhone,
     regionName: promotionRegions.find(({ regionNo }) => regionNo === record.regionNo)?.regionName ?? '',
   }
 }

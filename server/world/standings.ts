@@ -56,7 +56,11 @@ const workOut = (event: GameEvent, group: Group): Performance[] =>
       const points = lines.map((line) => line.points)
       const scored = sum(points)
       return {
-        ...{ userId: player.userId, team, form, award, scored },
+        userId: player.userId,
+        team,
+        form,
+        award,
+        scored,
         played: lines.length,
         counts: countsOf(event, lines),
         average: toHundredths(scored / (lines.length || 1)),

@@ -56,12 +56,22 @@ function sampleForm(merchNo: string, examName: string, group: string, times: Ret
   const { applicant, form: site } = applicationOfSite(merchNo)
   const hasExaminer = merchNo === 'M1001'
   const form: TestForm = {
-    ...{ merchNo, examName, ...regionOf(site.areaCode), fullAddress: site.detailAddr, siteCode: '', siteName: '' },
-    ...{ startTime: times.buyStartTime.slice(0, 10), endTime: times.buyEndTime.slice(0, 10) },
-    ...{ useStartTime: times.useStartTime.slice(0, 10), useEndTime: times.useEndTime.slice(0, 10) },
-    ...{ contactsName: applicant.name, contactsTel: applicant.phoneNumber },
-    ...{ recommendStatus: '0', recommendUserType: '' },
-    ...{ examinerUserId: hasExaminer ? 'U800003' : '', examinerUserName: hasExaminer ? '周立群' : '' },
+    merchNo,
+    examName,
+    ...regionOf(site.areaCode),
+    fullAddress: site.detailAddr,
+    siteCode: '',
+    siteName: '',
+    startTime: times.buyStartTime.slice(0, 10),
+    endTime: times.buyEndTime.slice(0, 10),
+    useStartTime: times.useStartTime.slice(0, 10),
+    useEndTime: times.useEndTime.slice(0, 10),
+    contactsName: applicant.name,
+    contactsTel: applicant.phoneNumber,
+    recommendStatus: '0',
+    recommendUserType: '',
+    examinerUserId: hasExaminer ? 'U800003' : '',
+    examinerUserName: hasExaminer ? '周立群' : '',
     attrsInfo: JSON.stringify(levelGroups.filter(({ value1 }) => group.includes(value1)).map(entryOf)),
   }
   return { applicant, form }

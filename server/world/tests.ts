@@ -149,7 +149,10 @@ export function addTest(venue: Venue, levelGroups: string[], announced: Announce
   const number = 1000 + all.length
   const tested = groups.filter((_, at) => levelGroups.includes(String(at + 1)))
   const own: Own = {
-    ...{ goodsShortName: announced.goodsShortName, category: '0', identityType: '1', levelGroup: levelGroups.join() },
+    goodsShortName: announced.goodsShortName,
+    category: '0',
+    identityType: '1',
+    levelGroup: levelGroups.join(),
     options: tested.flatMap((group) => group.levels.map((level, at) => option(number, level, priceOf(at), -1))),
   }
   all.push({ ...goods(venue, number, announced, own), ...announced, fullAddress: venue.detailAddr })

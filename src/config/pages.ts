@@ -36,6 +36,7 @@ const benchRoutes = Object.keys(benches)
   .map((file) => `/workbench/${file.slice('./'.length, -'.vue'.length)}`)
   .map((path): RouteEntry => ({
     path,
+    forMembers: false,
     meta: {},
     window: { navigationBarTitleText: path, enablePullDownRefresh: true },
   }))

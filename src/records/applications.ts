@@ -89,6 +89,14 @@ export interface SiteForm extends SiteFace, LegalFields {
   regionNo?: string
 }
 
+/** What a new application carries besides: the same for every site. */
+export interface NewSiteForm extends SiteForm {
+  merchType: '1'
+  sex: '1'
+  countryCode: string
+  countryName: string
+}
+
 export interface PromotionRegion {
   regionNo: string
   regionName: string
@@ -108,6 +116,8 @@ export interface PublicSite extends SiteFace, Pick<Audited, 'id' | 'auditStatus'
 
 /** What the office asks of the approved sites. */
 export interface OfficeSiteQuery extends SiteQuery {
+  /** Values of the dictionary "identityLevelGroup" joined by ",". */
+  identityLevelGroup: string
   auditStatus: '2'
   status: string
   /** Newest first: "2" by approval, "1" by coming into force. */

@@ -21,7 +21,10 @@ export interface EventTimes {
 }
 
 /** Sign-up: "4" not open yet, "5" open, "7" closed. Then "8" in play and "9" over. */
-export type EventStatus = '4' | '5' | '7' | '8' | '9'
+export type EventStage = '4' | '5' | '7' | '8' | '9'
+
+/** "3" closes the sign-up too, and has no label. */
+export type EventStatus = EventStage | '3'
 
 /** A 3x3 competition (`ththGoodsInfo`) as lists show it. */
 export interface Game extends EventPlace, EventTimes {

@@ -6,8 +6,16 @@ export const newMember = () => `139${String(Date.now()).slice(-8)}`
 /** Gives an account a complete profile, without height, weight or photo. The answer is its phone number. */
 export async function withProfile(app: App, phone: string, lastName: string, firstName: string) {
   await app.call(phone, 'POST', '/koru/mobile/koruUserRegister/perfectUserRegisterInfo', {
-    ...{ name: lastName + firstName, lastName, firstName, nameSpell: 'WANG MING', sex: '1', areaCode: '110105' },
-    ...{ countryCode: '702', countryName: '新加坡', idCard: `E${phone.slice(3)}`, birthday: '1996-05-01' },
+    name: lastName + firstName,
+    lastName,
+    firstName,
+    nameSpell: 'WANG MING',
+    sex: '1',
+    areaCode: '110105',
+    countryCode: '702',
+    countryName: '新加坡',
+    idCard: `E${phone.slice(3)}`,
+    birthday: '1996-05-01',
   })
   return phone
 }

@@ -16,7 +16,11 @@ export async function toBuy(app: App, attrId: string, attrNum = 1): Promise<Good
 /** One more address in someone's book; in 北京 and the default one, unless `more` says otherwise. */
 export const withAddress = (app: App, as: string, more: Partial<DeliveryAddress> = {}) =>
   app.call<DeliveryAddress>(as, 'POST', '/shop/mobile/shopUserAddress/addAddress', {
-    ...{ name: '高远', phone: as, areaCode: '110105', fullAddress: '建国路88号', defaultStatus: 1 },
+    name: '高远',
+    phone: as,
+    areaCode: '110105',
+    fullAddress: '建国路88号',
+    defaultStatus: 1,
     ...more,
   })
 

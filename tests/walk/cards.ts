@@ -61,7 +61,9 @@ export default [
     route: `${own}/qrCode`,
     as: '13800000011',
     query: {
-      ...{ id: 'K5', cardNo: '601000006855', modelType: '1' },
+      id: 'K5',
+      cardNo: '601000006855',
+      modelType: '1',
       modelName: '青少年篮球公园家庭共享训练与比赛全年无限次会员卡',
     },
     shows: ['会员卡(次卡)', /\d{14}/],

@@ -12,11 +12,26 @@ const opensSheet = (button: string) => async (app: App) => {
 }
 
 const handedOver: PayInfo = {
-  ...{ goodsId: 'Q1001', attrId: 'Q10015', orgCode: '10000001', attrName: 'U12组', goodsLevel: '2' },
-  ...{ goodsName: '少年3x3联赛（北京站）', thumbnail: '/files/sample/banner/41.jpg', presentPrice: 360, disPrice: 40 },
-  ...{ provinceName: '北京市', cityName: '北京市', areaName: '朝阳区', detailAddr: '工人体育场北路8号' },
-  ...{ useStartTime: '2030/05/01 09:00:00', useEndTime: '2030/05/02 17:30:00' },
-  ...{ goodsType: '3', goodsCategory: '2', feeModel: '1', teamName: '朝阳三队', userName: '周立群' },
+  goodsId: 'Q1001',
+  attrId: 'Q10015',
+  orgCode: '10000001',
+  attrName: 'U12组',
+  goodsLevel: '2',
+  goodsName: '少年3x3联赛（北京站）',
+  thumbnail: '/files/sample/banner/41.jpg',
+  presentPrice: 360,
+  disPrice: 40,
+  provinceName: '北京市',
+  cityName: '北京市',
+  areaName: '朝阳区',
+  detailAddr: '工人体育场北路8号',
+  useStartTime: '2030/05/01 09:00:00',
+  useEndTime: '2030/05/02 17:30:00',
+  goodsType: '3',
+  goodsCategory: '2',
+  feeModel: '1',
+  teamName: '朝阳三队',
+  userName: '周立群',
 }
 
 const unpaid = (path: string, entry: object) => async (app: App) => {
@@ -87,8 +102,12 @@ export default [
     route: '/pages_D/vivew/competition/payConfirm',
     as: VETERAN,
     prepare: unpaid('/koru/mobile/ththOrderInfo/ththCreate', {
-      ...{ goodsId: 'T1037', attrId: 'T10371', teamName: '天山雪豹篮球战队' },
-      ...{ height: '193', weight: '101', idPhotoUrl: '/files/sample/portrait/11.jpg' },
+      goodsId: 'T1037',
+      attrId: 'T10371',
+      teamName: '天山雪豹篮球战队',
+      height: '193',
+      weight: '101',
+      idPhotoUrl: '/files/sample/portrait/11.jpg',
     }),
     shows: ['待支付', '支付关闭', '城市联赛', '193cm/101kg'],
   },

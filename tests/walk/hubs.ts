@@ -11,7 +11,9 @@ const ranking = <Rank>(app: App, of: string) =>
 
 const hub = (variant: string, query: Row['query'], shows: Row['shows']): Row => ({
   route: `${adult}/ththList`,
-  ...{ variant, query, shows },
+  variant,
+  query,
+  shows,
 })
 const youthHub = (...row: Parameters<typeof hub>): Row => ({ ...hub(...row), route: `${youth}/index` })
 

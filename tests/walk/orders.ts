@@ -6,7 +6,10 @@ const orderList = '/pages_A/vivew/order/orderList'
 const payResult = '/pages_A/vivew/order/payResult'
 
 const teamOrder = (variant: string, as: string, wanted: string, shows: string): Row => ({
-  ...{ route: '/pages_A/vivew/order/orederDetitel', variant, as, shows },
+  route: '/pages_A/vivew/order/orederDetitel',
+  variant,
+  as,
+  shows,
   async prepare(app) {
     const orders = await app.call<Order[]>(as, 'POST', '/koru/mobile/koruOrderInfo/list', { pageSize: 300 })
     const { orderId } = orders.find(({ category, payStatus }) => category === wanted && payStatus === '2')!
@@ -28,8 +31,11 @@ export default [
     as,
     async prepare(app) {
       const { orderId } = await app.call<Order>(as, 'POST', '/koru/mobile/koruOrderInfo/create', {
-        ...{ goodsId: 'G5009', attrId: 'A5009-2', attrTimeId: 'A5009-2-01' },
-        ...{ userId: 'P800022', clothingSize: '150' },
+        goodsId: 'G5009',
+        attrId: 'A5009-2',
+        attrTimeId: 'A5009-2-01',
+        userId: 'P800022',
+        clothingSize: '150',
       })
       return { query: { category: '0', orderId } }
     },

@@ -3,7 +3,9 @@ import type { Row } from '../support/row'
 const account = (variant: string, userId: string, currentText: string, shows: Row['shows']): Row => ({
   route: '/pages_B/vivew/integral/integralPoints',
   as: `138000000${userId.slice(-2)}`,
-  ...{ variant, query: { userId, currentText }, shows },
+  variant,
+  query: { userId, currentText },
+  shows,
 })
 
 export default [

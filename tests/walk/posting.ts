@@ -12,7 +12,11 @@ const article = {
 const video = { ...draft, thumbnail: null, videoUrl: '/files/sample/video/1.mp4' }
 
 const reopened = (type: string, setDraft: object, ...shows: string[]): Row => ({
-  ...{ route: editor, variant: type, as, query: { type, draftId: '1' }, events: { setDraft } },
+  route: editor,
+  variant: type,
+  as,
+  query: { type, draftId: '1' },
+  events: { setDraft },
   shows: [draft.subTitle, '删除', ...shows],
 })
 

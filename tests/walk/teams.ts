@@ -6,7 +6,10 @@ const youthTeam = '/pages_D/vivew/youthGame/playerManagement/playerManagement'
 const youthDetails = '/pages_D/vivew/youthGame/registrationDetails/registrationDetails'
 
 const row = (route: Row['route'], variant: string, as: string, teamSignNo: string, shows: Row['shows']): Row => ({
-  ...{ route, variant, as, shows },
+  route,
+  variant,
+  as,
+  shows,
   query: { teamSignNo },
 })
 

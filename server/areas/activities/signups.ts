@@ -27,7 +27,10 @@ export const signups: Signup[] = []
 export function draftSignup(activity: PlannedActivity, person?: Person, form: Field[] = []): Signup {
   const [reserveDate = '', reserveTime = ''] = form.find(({ kind }) => kind === 'booking')?.value.split(' ') ?? []
   return {
-    ...{ activity, person, reserveDate, reserveTime },
+    activity,
+    person,
+    reserveDate,
+    reserveTime,
     signNo: `AS${500_001 + signups.length}`,
     status: activity.price && person ? '0' : '1',
     createdTime: timeText(),
@@ -71,7 +74,12 @@ export const saleOf = (item: Signup, buyer: Person) => {
 export function signupRecord({ activity, order, ...signup }: Signup) {
   const { signNo, status, createdTime, reserveDate, reserveTime, signupAllFormInfo } = signup
   return {
-    ...{ signNo, status, createdTime, reserveDate, reserveTime, signupAllFormInfo },
+    signNo,
+    status,
+    createdTime,
+    reserveDate,
+    reserveTime,
+    signupAllFormInfo,
     activityNo: activity.activityNo,
     activReserveInfo: activityRecord(activity),
     activOrderInfo: order && orderRecord(order),

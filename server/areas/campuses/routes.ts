@@ -39,7 +39,12 @@ export default area(({ get, post }) => {
   post<CampusQuery>(`${path}/getExamSubMerchList`, ({ body }): Campus[] =>
     search(textOf(body.merchNo), { ...body, merchSubName: '', queryKeyWord: body.merchSubName, status: '1' }).map(
       ({ merchSubNo, merchSubName, merchNo, merchName, detailAddr, status, areaCode }) => ({
-        ...{ merchSubNo, merchSubName, merchNo, merchName, detailAddr, status },
+        merchSubNo,
+        merchSubName,
+        merchNo,
+        merchName,
+        detailAddr,
+        status,
         ...regionOf(areaCode),
       }),
     ),

@@ -97,7 +97,9 @@ export default area(({ post }) => {
     if (!userName) refuse('请输入姓名')
     if (cardsOf(userPhone).some((card) => card.model === model)) refuse('该会员已有此卡，请前往充值')
     const wish = {
-      ...{ userPhone, userName: userName.slice(0, 10), remark: remarkOf(body.remark) },
+      userPhone,
+      userName: userName.slice(0, 10),
+      remark: remarkOf(body.remark),
       tagNos: tagsOf(merchNo).some((tag) => tag.tagNo === tagNo) ? [tagNo] : [],
       quantity: body.chargeNum,
       months: monthsOf('createValidity', body.validity),

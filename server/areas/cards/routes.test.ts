@@ -76,8 +76,11 @@ test('an edit changes name, status, tags, expiry and remark, and nothing else', 
   const changes = { userName: '王大虎', status: '0', remark: '暂停' }
   await edit({ ...changes, tagNo: 'T10012,T10021', expireTime: '2099-02-03', totalNum: 999, userPhone: stranger.phone })
   expect((await get(`${cardPath}/getDetail/${card.id}`, {}, clerk)).data).toEqual({
-    ...{ ...card, ...changes },
-    ...{ tagNo: 'T10012', tagName: '成人散客', expireTime: '2099-02-03 23:59:59' },
+    ...card,
+    ...changes,
+    tagNo: 'T10012',
+    tagName: '成人散客',
+    expireTime: '2099-02-03 23:59:59',
   })
 
   for (const more of [{ userName: ' ' }, { status: '7' }, { expireTime: '2099-02-31' }])

@@ -6,7 +6,10 @@ import { addToCart, cartOf, takeFromCart, type CartEntry } from '../../world/car
 import { checkStock, goodsRecord, lineOf, merchantRecord } from '../../world/goods'
 
 const cartLine = ({ id, goods, spec, quantity }: CartEntry): CartLine => ({
-  ...{ id, goodsId: spec.goodsId, attrId: spec.attrId, attrNum: quantity },
+  id,
+  goodsId: spec.goodsId,
+  attrId: spec.attrId,
+  attrNum: quantity,
   shopGoodsInfo: { ...goodsRecord(goods), goodsAttrInfoList: undefined },
   shopGoodsAttrInfo: spec,
 })

@@ -26,7 +26,10 @@ export default area(({ post }) => {
 
   post<{ userId: string }>(`${path}/queryCertificateOfUserId`, ({ body }): IssuedCertificate[] =>
     heldBy(body.userId).map(({ holder: { name, nameSpell, sex }, certificate }) => ({
-      ...{ name, nameSpell, sex, ...certificate },
+      name,
+      nameSpell,
+      sex,
+      ...certificate,
       certImgUrl: certificate.certImgUrl.split(',')[0]!,
       certLevelName: certificate.certLevelNameMobile,
     })),

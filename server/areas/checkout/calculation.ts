@@ -8,7 +8,16 @@ function calculatedLine(line: OrderedLine): CalculatedLine {
   const { goodsId, attrId, merchNo, attrShortName, thumbnail, presentPrice, vipPresentPrice, stock, saleNum } =
     line.spec
   return {
-    ...{ goodsId, attrId, merchNo, category, goodsName, attrShortName, thumbnail, presentPrice, stock, saleNum },
+    goodsId,
+    attrId,
+    merchNo,
+    category,
+    goodsName,
+    attrShortName,
+    thumbnail,
+    presentPrice,
+    stock,
+    saleNum,
     sendProvinceName: merchant.sendProvinceName,
     sendCityName: merchant.sendCityName,
     goodsNumber: line.quantity,
@@ -21,10 +30,19 @@ function calculatedLine(line: OrderedLine): CalculatedLine {
 export function calculationRecord(parts: readonly Part[], cartIds: string): Calculation {
   const { pieces, goodsAmt, freightAmt, discountAmt, payAmt } = totalsOf(parts)
   return {
-    ...{ orgCode, cartIds, freightAmt, discountAmt, remark: '' },
-    ...{ orderNum: pieces, orderAmount: goodsAmt, payAmount: payAmt },
+    orgCode,
+    cartIds,
+    freightAmt,
+    discountAmt,
+    remark: '',
+    orderNum: pieces,
+    orderAmount: goodsAmt,
+    payAmount: payAmt,
     merchOrderlist: parts.map(({ merchant: { logoUrl, shopMerchName, sendTime }, freightAmt, lines }) => ({
-      ...{ logoUrl, shopMerchName, sendTime, freightAmt },
+      logoUrl,
+      shopMerchName,
+      sendTime,
+      freightAmt,
       orderInfo: lines.map(calculatedLine),
     })),
   }

@@ -10,7 +10,8 @@ export const isShownTo = (reader: Person | undefined, words: Application) =>
 export function replyRecord({ id, applicant, form, applyTime, auditStatus }: Application<ReplyForm>): Reply {
   const { conAccNo, userNickName } = applicant.community
   return {
-    ...{ id, auditStatus },
+    id,
+    auditStatus,
     informationNo: informationNoOf(form.comment.form.post),
     replyConAccNo: conAccNo,
     commentConAccNo: conAccNo,
@@ -26,7 +27,8 @@ export function commentRecord(comment: Application<CommentForm>, reader?: Person
   const { id, applicant, form, applyTime, auditStatus } = comment
   const { conAccNo, userNickName, userHeadImg, userType } = applicant.community
   return {
-    ...{ id, auditStatus },
+    id,
+    auditStatus,
     informationNo: informationNoOf(form.post),
     commentConAccNo: conAccNo,
     commentUserNickName: userNickName,

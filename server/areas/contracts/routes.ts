@@ -16,7 +16,11 @@ export default area(({ post }) => {
     const merchNo = ownSite(user)
     const { id, merchName, applyTime, auditStatus, effectStatus } = publicSite(applicationOfSite(merchNo))
     return {
-      ...{ id, merchName, applyTime, auditStatus, effectStatus },
+      id,
+      merchName,
+      applyTime,
+      auditStatus,
+      effectStatus,
       voucherUrl: vouchers.has(merchNo) ? JSON.stringify(vouchers.get(merchNo)) : '',
       contractUrl: JSON.stringify(signedContractsOf(merchNo)),
       examMerchContractTemplateList: templatesOf(merchNo),

@@ -23,7 +23,11 @@ for (let at = 0; at < 24; at++) {
   const [bussType, bussTypeSub, couponName, discountAmt] = pick(kinds, at)
   const day = 3 * at - 70
   giveCoupon(pick(customers, at), {
-    ...{ bussType, bussTypeSub, couponName, discountAmt, merchNo: 'M1001' },
+    bussType,
+    bussTypeSub,
+    couponName,
+    discountAmt,
+    merchNo: 'M1001',
     validBeginTime: fromNow(day, '00:00:00'),
     validEndTime: fromNow(day + (at % 3 ? 61 : 12), '23:59:59'),
     useStatus: at % 4 === 1 ? '1' : '0',

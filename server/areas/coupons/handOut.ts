@@ -35,7 +35,13 @@ const isTime = (text: string) => text && timeText(text) === text
 export function handOut(merchNo: string, body: Partial<CouponForm>) {
   const bussType = businessOf(merchNo, body.bussType)
   const { phoneNumber, discountAmt, couponName, ...terms } = textsOf(body, [
-    ...['phoneNumber', 'discountAmt', 'couponName', 'bussTypeSub', 'goodsId', 'validBeginTime', 'validEndTime'],
+    'phoneNumber',
+    'discountAmt',
+    'couponName',
+    'bussTypeSub',
+    'goodsId',
+    'validBeginTime',
+    'validEndTime',
   ] as const)
   const { bussTypeSub, goodsId, validBeginTime, validEndTime } = terms
 
@@ -48,7 +54,9 @@ export function handOut(merchNo: string, body: Partial<CouponForm>) {
     refuse('有效期有误')
 
   return giveCoupon(personByPhone(phoneNumber) ?? refuse('该手机号尚未注册'), {
-    ...{ ...terms, merchNo, bussType },
+    ...terms,
+    merchNo,
+    bussType,
     couponName: couponName || businesses[bussType],
     discountAmt: Number(discountAmt),
   })

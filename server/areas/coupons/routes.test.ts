@@ -10,8 +10,11 @@ const path = '/koru/mobile/koruCouponDistriList'
 const [site, organisation, otherSite, member] = ['04', '05', '12', '02'].map((end) => ({ phone: `138000000${end}` }))
 
 const form = {
-  ...{ bussType: '5', discountAmt: '12.5', phoneNumber: '13800000001' },
-  ...{ validBeginTime: fromNow(0, '00:00:00'), validEndTime: fromNow(30, '23:59:59') },
+  bussType: '5',
+  discountAmt: '12.5',
+  phoneNumber: '13800000001',
+  validBeginTime: fromNow(0, '00:00:00'),
+  validEndTime: fromNow(30, '23:59:59'),
 }
 const save = (more: object, as = site) => post<string>(`${path}/save`, { ...form, ...more }, as)
 const remove = async (id: string, as = site) => (await get(`${path}/delete/${id}`, {}, as)).msg

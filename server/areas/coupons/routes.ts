@@ -43,7 +43,9 @@ export default area(({ get, post }) => {
     const site = siteInView(user)
     const bussType = businessOf(site, body.commType)
     return openOffers(site, bussType, textOf(body.commTypeSub)).map(({ goodsId, goodsName, merchName, subType }) => ({
-      ...{ goodsId, goodsName, merchName },
+      goodsId,
+      goodsName,
+      merchName,
       commTypeSubName: subTypes[bussType]?.[subType] ?? '',
     }))
   })

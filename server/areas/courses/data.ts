@@ -38,7 +38,10 @@ const plans: [name: string, category: string, price: number, lessons: number, ke
 
 export const courses: readonly Course[] = plans.map(
   ([courseName, categotizeNo, presentPrice, lessons, keywords], at) => ({
-    ...{ courseName, categotizeNo, presentPrice, keywords },
+    courseName,
+    categotizeNo,
+    presentPrice,
+    keywords,
     courseNo: `K${201 + at}`,
     courseThumbnail: `/files/sample/still/${21 + at}.jpg`,
     indexThumbnail: at ? '' : '/files/sample/banner/31.jpg',
@@ -50,7 +53,8 @@ export const courses: readonly Course[] = plans.map(
 )
 
 const series = (number: number, shortTitle: string, hitNums: number): PastCourseDetail => ({
-  ...{ shortTitle, hitNums },
+  shortTitle,
+  hitNums,
   id: String(700 + number),
   title: `往期课程｜${shortTitle}`,
   thumbnail: `/files/sample/still/${number + 40}.jpg`,

@@ -34,7 +34,8 @@ const has = (person: Person | undefined, course: Course, state: 'paid' | 'unpaid
 export const hasBought = (person: Person | undefined, course: Course) => has(person, course, 'paid')
 
 const saleOf = (buyer: Person, item: Course) => ({
-  ...{ buyer, item },
+  buyer,
+  item,
   title: item.courseName,
   merchNo: '',
   price: item.presentPrice,

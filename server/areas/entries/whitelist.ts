@@ -41,6 +41,9 @@ export const whiteTeamsOf = (user: Person, attrId?: string): WhiteTeam[] =>
   qualified
     .filter(({ leader, group }) => leader === user && group.attrId === attrId)
     .map(({ teamWhiteNo, teamName, teamLogo, ththTeamWhiteUserList, qxTeamWhiteUserList }) => ({
-      ...{ teamWhiteNo, teamName, teamLogo },
-      ...{ ththTeamWhiteUserList, qxTeamWhiteUserList },
+      teamWhiteNo,
+      teamName,
+      teamLogo,
+      ththTeamWhiteUserList,
+      qxTeamWhiteUserList,
     }))

@@ -22,7 +22,10 @@ const remarks = ['室内木地板全场两片，可同时测试两个级别。',
 
 mainSites.slice(1).forEach(({ merchNo, merchName, areaCode, detailAddr }, at) =>
   addExamSite(merchNo, {
-    ...{ siteCode: `B${at + 1}`, siteName: `${merchName}考点`, fullAddress: detailAddr, remark: pick(remarks, at) },
+    siteCode: `B${at + 1}`,
+    siteName: `${merchName}考点`,
+    fullAddress: detailAddr,
+    remark: pick(remarks, at),
     ...regionOf(areaCode),
   }),
 )
@@ -43,7 +46,10 @@ const aroundChaoyang: [name: string, areaCode: string, address: string][] = [
 
 aroundChaoyang.forEach(([siteName, areaCode, fullAddress], at) =>
   addExamSite('M1001', {
-    ...{ siteCode: String(aroundChaoyang.length - at).padStart(2, '0'), siteName, fullAddress },
-    ...{ remark: pick(remarks, at), ...regionOf(areaCode) },
+    siteCode: String(aroundChaoyang.length - at).padStart(2, '0'),
+    siteName,
+    fullAddress,
+    remark: pick(remarks, at),
+    ...regionOf(areaCode),
   }),
 )

@@ -18,8 +18,10 @@ function rowOf(item: Goods): GoodsRow {
   ).map((price) => item.specs.flatMap((spec) => spec[price] ?? []))
   return {
     ...goodsFacts(item),
-    ...{ presentPriceMin: Math.min(...present), presentPriceMax: Math.max(...present) },
-    ...{ originalPriceMin: Math.min(...original), originalPriceMax: Math.max(...original) },
+    presentPriceMin: Math.min(...present),
+    presentPriceMax: Math.max(...present),
+    originalPriceMin: Math.min(...original),
+    originalPriceMax: Math.max(...original),
     vipPresentPriceMin: member.length ? Math.min(...member) : null,
   }
 }

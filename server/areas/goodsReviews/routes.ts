@@ -30,7 +30,9 @@ function opinionOf(form: ReviewForm): Opinion {
   if (text.length > 50 || pictures.length > 4) refuse('评价最多50个字、4张图片')
   const named = textOf(form.commentTags).split(',')
   return {
-    ...{ text, pictures, anonymous: textOf(form.anonymousStatus) === '1' },
+    text,
+    pictures,
+    anonymous: textOf(form.anonymousStatus) === '1',
     tags: tags.map(({ value1 }) => value1).filter((tag) => named.includes(tag)),
   }
 }
@@ -54,7 +56,8 @@ export default area(({ get, post }) => {
   post<ReviewQuery>('/shop/mobile/shopGoodsComment/getTagsCount', ({ body }): TagCount[] =>
     tags
       .map(({ paramName: tagName, value1: commentTags }) => ({
-        ...{ tagName, commentTags },
+        tagName,
+        commentTags,
         count: reviewsFor(body).filter((review) => review.tags.includes(commentTags)).length,
       }))
       .filter(({ count }) => count),

@@ -11,8 +11,13 @@ const idsOf = async (query: object, as = organisation) => (await list(query, as)
 
 test('a player who has just been registered is found by name, pinyin, site and campus', async () => {
   const form = {
-    ...{ name: '端木小雨', nameSpell: 'DUANMU XIAOYU', sex: '0', countryCode: '156', idCard: '11010520170305002x' },
-    ...{ merchSubNo: 'M100202', idPhotoUrl: '/files/sample/portrait/3.jpg' },
+    name: '端木小雨',
+    nameSpell: 'DUANMU XIAOYU',
+    sex: '0',
+    countryCode: '156',
+    idCard: '11010520170305002x',
+    merchSubNo: 'M100202',
+    idPhotoUrl: '/files/sample/portrait/3.jpg',
   }
   const { data: userId } = await post<string>(`${path}/addPlayerInfo`, form, { phone: '13900000101' })
   for (const query of [{ queryKeyWord: '端木' }, { queryKeyWord: 'muxiao yu' }, { userSubMerchNo: 'M100202' }])

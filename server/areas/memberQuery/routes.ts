@@ -27,7 +27,15 @@ function rowOf(member: Enrolled, kind: MemberKind, certificates: Numbered[]): Me
   const { userId, registerUserId = '', name, nameSpell, sex, birthday, idPhotoUrl, merchNo } = member
   const levels = [...new Set(certificates.flatMap(({ level }) => findParam(`IDType${kind}_${level}`)?.paramName ?? []))]
   return {
-    ...{ id: userId, userId, registerUserId, name, nameSpell, sex, idPhotoUrl, merchNo, ...homeNames(member) },
+    id: userId,
+    userId,
+    registerUserId,
+    name,
+    nameSpell,
+    sex,
+    idPhotoUrl,
+    merchNo,
+    ...homeNames(member),
     age: birthday ? ageToday(birthday) : undefined,
     userTypeNewLever: levels[0] ?? '',
     identityTypeMap: { [`IDType${kind}`]: levels.join('、') },
@@ -71,7 +79,12 @@ export default area(({ post }) => {
       const { phoneNumber = '', fullAddress = '', areaCode } = personById(registerUserId) ?? {}
       return {
         ...rowOf(member, kind, held),
-        ...{ birthday, countryName, idCard, phoneNumber, fullAddress, ...regionOf(areaCode) },
+        birthday,
+        countryName,
+        idCard,
+        phoneNumber,
+        fullAddress,
+        ...regionOf(areaCode),
         ...{ 1: { playerCertificateList: held }, 2: { coachCertificateList: held }, 3: { examCertificateList: held } }[
           kind
         ],

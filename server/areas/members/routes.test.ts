@@ -21,8 +21,13 @@ test.each(['/koru/mobile/koruCertificate/queryUserMemberCertificateOfUserId', '/
 
 const path = '/koru/mobile/koruUserMember'
 const form = {
-  ...{ name: '周小雨', nameSpell: 'ZHOU XIAOYU', sex: '1', countryCode: '156', idCard: '11010520170305002x' },
-  ...{ merchSubNo: 'M100201', idPhotoUrl: '/files/sample/portrait/3.jpg' },
+  name: '周小雨',
+  nameSpell: 'ZHOU XIAOYU',
+  sex: '1',
+  countryCode: '156',
+  idCard: '11010520170305002x',
+  merchSubNo: 'M100201',
+  idPhotoUrl: '/files/sample/portrait/3.jpg',
 }
 
 test('a player belongs to one account at a time, and comes back as the same player', async () => {
@@ -48,8 +53,11 @@ test('the ID card tells birthday and sex, and an edit changes the campus but not
   const userId = (await post<string>(`${path}/addPlayerInfo`, { ...form, idCard: '110105201808090040' }, own)).data
   await put(`${path}/updateUserMemberInfo`, { ...form, userId, merchSubNo: 'M200101' }, own)
   expect((await post<PlayerRecord>(`${path}/queryUserMember`, { userId }, own)).data).toMatchObject({
-    ...{ idCard: '110105201808090040', birthday: '2018-08-09', sex: '0' },
-    ...{ merchSubName: '浦东总部校区', merchNo: 'M2001' },
+    idCard: '110105201808090040',
+    birthday: '2018-08-09',
+    sex: '0',
+    merchSubName: '浦东总部校区',
+    merchNo: 'M2001',
   })
 })
 

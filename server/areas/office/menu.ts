@@ -29,7 +29,11 @@ const entry = (
   shownTo: Audience,
   codes?: string,
 ): Entry => ({
-  ...{ title, icon, gate, shownTo, codes },
+  title,
+  icon,
+  gate,
+  shownTo,
+  codes,
   page: page.startsWith('/') ? page : `/pages_A/vivew/${page}`,
 })
 

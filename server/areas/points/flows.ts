@@ -14,7 +14,9 @@ export interface Flow extends PointFlow {
 }
 
 const flow = (integralSource: string, integral: number, createdTime: string): Flow => ({
-  ...{ integralSource, integral, createdTime },
+  integralSource,
+  integral,
+  createdTime,
   tradeType: integral < 0 ? '0' : '1',
 })
 
@@ -29,7 +31,9 @@ const gainsOf = (userId: string, kind: number) =>
     .filter(({ athlete, points }) => athlete.userId === userId && points)
     .map(({ event, points, expiringDate }) => ({
       ...flow(event.goodsName, points, event.useEndTime),
-      ...{ expiringDate, businessScene: scenes[kind], goodsId: event.goodsId },
+      expiringDate,
+      businessScene: scenes[kind],
+      goodsId: event.goodsId,
     }))
 
 /** Points that no longer count are taken off again. */

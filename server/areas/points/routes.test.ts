@@ -47,8 +47,17 @@ test('a player who has taken part in nothing has no points', async () => {
   const [model] = playersOf(personFor('13800000002'))
   const { lastName, firstName, name, nameSpell, sex, birthday, countryCode, countryName } = model!
   const { userId } = bindPlayer(personFor('13900007701'), {
-    ...{ lastName, firstName, name, nameSpell, sex, birthday, countryCode, countryName },
-    ...{ idCard: 'E7701', idPhotoUrl: '', merchSubNo: '' },
+    lastName,
+    firstName,
+    name,
+    nameSpell,
+    sex,
+    birthday,
+    countryCode,
+    countryName,
+    idCard: 'E7701',
+    idPhotoUrl: '',
+    merchSubNo: '',
   })
   expect((await ask('13900007701', 'getUserIntegralRankDetail', { userId })).data).toEqual({ availableIntegral: 0 })
 })

@@ -86,8 +86,16 @@ const makers = { 1: idea, 2: article, 3: video }
 const made = { 1: 0, 2: 0, 3: 0 }
 
 const formOf = (createStyle: CreateStyle, n: number): PostForm => ({
-  ...{ createStyle, title: '', subTitle: '', content: '', thumbnail: '', articleLayout: 0 },
-  ...{ videoUrl: '', videoWidth: '', videoHeight: '', videoTime: '' },
+  createStyle,
+  title: '',
+  subTitle: '',
+  content: '',
+  thumbnail: '',
+  articleLayout: 0,
+  videoUrl: '',
+  videoWidth: '',
+  videoHeight: '',
+  videoTime: '',
   contentCategory: String(1 + (n % 6)),
   ...makers[createStyle](n, made[createStyle]++),
 })
@@ -106,7 +114,10 @@ function addComment(post: KeptPost, n: number, daysAgo: number, state: AuditStat
   const writer = pick(others, n * 3)
   const note = (of: AuditStatus) => (of === '3' ? '与内容无关。' : '')
   const comment = commentApplications.sample({
-    ...{ applicant: writer, state, daysAgo, note: note(state) },
+    applicant: writer,
+    state,
+    daysAgo,
+    note: note(state),
     form: { post, text: pick(texts.comments, n), provinceName: writer.provinceName, replies: [], read: daysAgo > 1 },
   })
   post.comments.unshift(comment)

@@ -44,7 +44,11 @@ export const history = ({ userId }: Athlete): HistoryRow[] =>
   performancesOf(userId, competitions).map(({ team: { event, group, teamName }, award }) => {
     const { goodsId, goodsName, goodsLevel, useEndTime } = event
     return {
-      ...{ goodsId, goodsName, goodsLevel, useEndTime, teamName },
+      goodsId,
+      goodsName,
+      goodsLevel,
+      useEndTime,
+      teamName,
       attrName: group.attrName,
       rank: award?.rank ?? null,
       rankPoints: award?.points ?? null,

@@ -47,14 +47,17 @@ function pointsBy(field: 'schoolNo' | 'cityCode') {
 
 export const schoolRanks = (): SchoolRank[] =>
   pointsBy('schoolNo').map(({ athlete: { schoolNo, schoolName }, points }, at) => ({
-    ...{ schoolNo, schoolName },
+    schoolNo,
+    schoolName,
     schoolRank: at + 1,
     schoolIntegral: points,
   }))
 
 export const cityRanks = (): CityRank[] =>
   pointsBy('cityCode').map(({ athlete: { cityCode, provinceName, cityName }, points }, at) => ({
-    ...{ cityCode, provinceName, cityName },
+    cityCode,
+    provinceName,
+    cityName,
     cityRank: at + 1,
     cityIntegral: points,
   }))

@@ -21,7 +21,9 @@ test('what the staff enter makes the report, mark by mark, with the places of th
   const save = (values: Record<string, string>) => {
     const koruScoreResultSub = { violationValue: '{"violationValue1":"1"}' }
     const koruScoreResultList = Object.entries(values).map(([paramCode, singleValue]) => ({
-      ...{ paramCode, singleValue, koruScoreResultSub },
+      paramCode,
+      singleValue,
+      koruScoreResultSub,
     }))
     return ask('saveSignup', { ...key, koruScoreResultList }, '13800000004')
   }
@@ -40,7 +42,10 @@ test('what the staff enter makes the report, mark by mark, with the places of th
   const board = await ask<TestResult[]>('newRankingList', { identityLevel: '9', pageSize: 999 })
   const { score, siteRank, provinceRank, countryRank } = board.data.find(({ signNo }) => signNo === key.signNo)!
   expect((await detail()).koruScoreRank).toMatchObject({
-    ...{ score, siteRank, provinceRank, countryRank },
+    score,
+    siteRank,
+    provinceRank,
+    countryRank,
     countryTotalPeopleNums: String(board.totalCount),
   })
 })

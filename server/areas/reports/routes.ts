@@ -22,7 +22,10 @@ function figuresOf(signup: Signup): ScoreRank | null {
   const { score, siteRank, provinceRank, countryRank } = result
   const rivals = rivalsOf(signup)
   return {
-    ...{ score, siteRank, provinceRank, countryRank },
+    score,
+    siteRank,
+    provinceRank,
+    countryRank,
     provinceTotalPeopleNums: String(rivals.provinceTotalPeopleNums),
     countryTotalPeopleNums: String(rivals.countryTotalPeopleNums),
   }

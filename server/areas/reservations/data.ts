@@ -39,7 +39,14 @@ export const reservations = inCities({ 北京市: 5, 上海市: 3, 广州市: 2,
   const reName = `${townOf(venue)}${name}`
   const thumbnail = `/files/sample/banner/${number + 40}.jpg`
   return {
-    ...{ reName, thumbnail, provinceName, cityName, areaName, presetNum, items, crowd },
+    reName,
+    thumbnail,
+    provinceName,
+    cityName,
+    areaName,
+    presetNum,
+    items,
+    crowd,
     id: String(7000 + number),
     configFullAddress: venue.detailAddr,
     startTime: buyStartTime,

@@ -36,8 +36,20 @@ function recordOf({ config, form, reStream, status, accMsg, createdTime }: Strea
   // What the form didn't ask for isn't known.
   const countryCode = config.items.some(({ key }) => key === 'countryCode') ? form.countryCode : ''
   return {
-    ...{ ...form, reStream, status, accMsg, createdTime, countryCode },
-    ...{ reName, thumbnail, reStartTime, reEndTime, provinceName, cityName, areaName, configFullAddress },
+    ...form,
+    reStream,
+    status,
+    accMsg,
+    createdTime,
+    countryCode,
+    reName,
+    thumbnail,
+    reStartTime,
+    reEndTime,
+    provinceName,
+    cityName,
+    areaName,
+    configFullAddress,
     reId: config.id,
     configStatus: config.status,
     countryName: countryOf(countryCode)?.countryName ?? '',
@@ -74,7 +86,11 @@ export default area(({ get, post }) => {
     const config = configOf(params.id)
     const { description, presetNum, businessCode, isArt, items } = config
     return {
-      ...{ ...rowOf(config), description, presetNum, businessCode, isArt },
+      ...rowOf(config),
+      description,
+      presetNum,
+      businessCode,
+      isArt,
       signShowInformation: JSON.stringify(items),
       salesNum: holdersOf(config).length,
     }

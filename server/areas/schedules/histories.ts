@@ -61,8 +61,15 @@ const testRows = (userId: string): YouthHistoryRow[] =>
       if (!result) return []
       const award = testAward(signup, result.score)
       return {
-        ...{ id, goodsId, goodsName, useEndTime, attrId, attrName },
-        ...{ goodsType: null, goodsCategory: null, teamName: null },
+        id,
+        goodsId,
+        goodsName,
+        useEndTime,
+        attrId,
+        attrName,
+        goodsType: null,
+        goodsCategory: null,
+        teamName: null,
         businessScene: '2',
         goodsLevel: identityLevel,
         maxResult: result.score,

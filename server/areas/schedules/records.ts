@@ -66,7 +66,12 @@ function matchFacts(event: GameEvent, match: Match) {
   const { scheduleNo, serialNum, matchTime, groupCode, siteName, stage, host, guest } = match
   const [hosts, guests] = [host.tally?.points ?? null, guest.tally?.points ?? null]
   return {
-    ...{ scheduleNo, serialNum, matchTime, groupCode, siteName, ...stage },
+    scheduleNo,
+    serialNum,
+    matchTime,
+    groupCode,
+    siteName,
+    ...stage,
     hostArrange: host.arrange,
     guestArrange: guest.arrange,
     ...(isYouth(event)

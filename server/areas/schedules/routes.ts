@@ -88,7 +88,11 @@ export default area(({ post }) => {
       const { name, idPhotoUrl } = athleteById(userId)!
       return {
         ...shotsRecord(scored, counts),
-        ...{ userId, idPhotoUrl, userName: name, teamName: team.teamName, totalCount: played },
+        userId,
+        idPhotoUrl,
+        userName: name,
+        teamName: team.teamName,
+        totalCount: played,
         rankNumGroup: scorers.findIndex((other) => other.scored === scored) + 1,
       }
     })

@@ -24,8 +24,13 @@ export function scoredSignup(signup: Signup): ScoredSignup {
   const { signNo, person, goods, option, result } = signup
   const { id, goodsId, category, useStartTime, useEndTime } = goods
   return {
-    ...{ signNo, userId: person.userId, realName: person.name, idCard: person.idCard },
-    ...{ attrName: option.attrName, identityLevel: option.identityLevel, identityLevelName: option.attrName },
+    signNo,
+    userId: person.userId,
+    realName: person.name,
+    idCard: person.idCard,
+    attrName: option.attrName,
+    identityLevel: option.identityLevel,
+    identityLevelName: option.attrName,
     goodsName: goods.goodsShortName,
     goodsInfo: JSON.stringify({ id, goodsId, category, useStartTime, useEndTime }),
     result: String(result ?? 0),
@@ -52,7 +57,10 @@ function itemOf(signup: Signup, drill: Drill): ScoreItem {
   })
   const mark = sheetOf(signup)?.marks.get(drill)
   return {
-    ...{ id: paramCode, paramCode, name, unit },
+    id: paramCode,
+    paramCode,
+    name,
+    unit,
     standardType: drill.timed ? '2' : '1',
     scoreRuleDesc: `<p>${rule}</p><p>${ranges.join('<br>')}</p>`,
     koruScoreStandardList: standards,
@@ -68,8 +76,11 @@ export function signupRow(signup: Signup): SignupRow {
   const { merchName: userMerchName, merchSubName: userSubMerchName } = homeNames(homeOf(signup))
   return {
     ...scoredSignup(signup),
-    ...{ id: signup.signNo, nameSpell: signup.person.nameSpell, createdTime: signup.addTime },
-    ...{ userMerchName, userSubMerchName },
+    id: signup.signNo,
+    nameSpell: signup.person.nameSpell,
+    createdTime: signup.addTime,
+    userMerchName,
+    userSubMerchName,
   }
 }
 
@@ -87,7 +98,11 @@ export function signupDetail(signup: Signup): SignupDetail {
   return {
     koruGoodsInfo: { goodsShortName: goods.goodsShortName },
     koruSignupInfo: {
-      ...{ ...signupRow(signup), sex, countryName, birthday, idPhotoUrl },
+      ...signupRow(signup),
+      sex,
+      countryName,
+      birthday,
+      idPhotoUrl,
       identityTypeName: findParam(`goodsType0${isTest ? 1 : 2}_${goods.identityType}`)?.paramName ?? '',
       referrerUserName: personById(referrerUserId)?.name ?? '',
       subjectUserInfo: JSON.stringify({ experience }),

@@ -18,7 +18,9 @@ const paths = {
 const save = (signNo: string, values: Record<string, string>, { penalty = '', as = staff } = {}) => {
   const koruScoreResultSub = { violationValue: JSON.stringify({ violationValue2: penalty }) }
   const koruScoreResultList = Object.entries(values).map(([paramCode, singleValue]) => ({
-    ...{ paramCode, singleValue, koruScoreResultSub },
+    paramCode,
+    singleValue,
+    koruScoreResultSub,
   }))
   return post(paths.save, { signNo, koruScoreResultList }, as)
 }

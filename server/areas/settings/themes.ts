@@ -12,7 +12,10 @@ function theme(colour: number): ThemeSetting[] {
   const header = [{ url: `/files/sample/header/${colour}.jpg` }]
   const values = {
     publicThemeColour: colours.map(([code, themesColor, notActiveColor, lightTheme], index): ThemeColourSetting => ({
-      ...{ code, themesColor, notActiveColor, lightTheme },
+      code,
+      themesColor,
+      notActiveColor,
+      lightTheme,
       isDefault: index === colour ? 1 : 0,
     })),
     homeBackdrop: header,

@@ -12,8 +12,12 @@ const coach = { phone: '13800000003' }
 const create = (body: object, as = parent) => post<{ orderId: string }>('/koru/mobile/koruOrderInfo/create', body, as)
 
 const forTest = (id: string, level: string, more: Partial<SignupBody> = {}) => ({
-  ...{ goodsId: `G${id}`, attrId: `A${id}-${level}`, attrTimeId: `A${id}-${level}-01` },
-  ...{ userId: 'P800021', clothingSize: '150', ...more },
+  goodsId: `G${id}`,
+  attrId: `A${id}-${level}`,
+  attrTimeId: `A${id}-${level}-01`,
+  userId: 'P800021',
+  clothingSize: '150',
+  ...more,
 })
 const forTraining = (id: string, level: string, more: Partial<SignupBody> = {}) =>
   forTest(id, level, { attrTimeId: '', userId: 'U800003', clothingSize: 'L', idPhotoUrl: '/files/a.jpg', ...more })
@@ -69,7 +73,9 @@ test("a free training holds at once, at the training's own site whatever the bod
 test('the last place goes to the first who asks, at the price of the level', async () => {
   const inMorning = (userId: string) => ({
     ...forTest('5021', '1', { attrTimeId: 'A5021-1-00', userId }),
-    ...{ presentPrice: 1, orderAmt: 1, canpayAmt: 1 },
+    presentPrice: 1,
+    orderAmt: 1,
+    canpayAmt: 1,
   })
   const morning = goodsOf('5021')!.options[0]!.slots[0]!
   morning.stock = takersOf(morning).length + 1

@@ -16,8 +16,16 @@ import { liesIn, regionOf, sites } from '../../world/sites'
 import { approvedSites } from './query'
 
 const ownFields = [
-  ...['merchIdentityType', 'merchName', 'detailAddr', 'introduction', 'recChnMerchNo'],
-  ...['logoUrl', 'studentUrl', 'pitchUrl', 'coachResumeUrl', 'videoUrl'],
+  'merchIdentityType',
+  'merchName',
+  'detailAddr',
+  'introduction',
+  'recChnMerchNo',
+  'logoUrl',
+  'studentUrl',
+  'pitchUrl',
+  'coachResumeUrl',
+  'videoUrl',
 ] as const
 
 /** The applications that a recommender has brought in, whatever their state. */

@@ -42,7 +42,8 @@ test("a payment and its refund move the organisation's figures, and not those of
 
 const buyer = { phone: '13900000203' }
 const inShop = (goodsId: string, payAmount: number) => ({
-  ...{ payAmount, receiveId: sampleAddress(personFor(buyer.phone)).id },
+  payAmount,
+  receiveId: sampleAddress(personFor(buyer.phone)).id,
   orderInfo: JSON.stringify([{ goodsId, attrId: `${goodsId}-1`, goodsNumber: 1 }]),
 })
 

@@ -83,12 +83,12 @@ function turnover(counts: Counts): Turnover {
     ),
   ])
   return {
-    ...{ dayTotal: paid.day, monthTotal: paid.month, yearTotal: paid.year },
-    ...{
-      dayRefundAmountTotal: refunded.day,
-      monthRefundAmountTotal: refunded.month,
-      yearRefundAmountTotal: refunded.year,
-    },
+    dayTotal: paid.day,
+    monthTotal: paid.month,
+    yearTotal: paid.year,
+    dayRefundAmountTotal: refunded.day,
+    monthRefundAmountTotal: refunded.month,
+    yearRefundAmountTotal: refunded.year,
   }
 }
 
@@ -101,9 +101,15 @@ function family(
   const [held, signed, paid] = [heldOf(events), sumsOf(entries), sumsOf(payments)]
   return {
     logo: `/files/sample/icon/${icon}.png`,
-    ...{ dayGoodsCount: held.day, monthGoodsCount: held.month, yearGoodsCount: held.year },
-    ...{ daySignCount: signed.day, monthSignCount: signed.month, yearSignCount: signed.year },
-    ...{ dayOrderTotal: paid.day, monthOrderTotal: paid.month, yearOrderTotal: paid.year },
+    dayGoodsCount: held.day,
+    monthGoodsCount: held.month,
+    yearGoodsCount: held.year,
+    daySignCount: signed.day,
+    monthSignCount: signed.month,
+    yearSignCount: signed.year,
+    dayOrderTotal: paid.day,
+    monthOrderTotal: paid.month,
+    yearOrderTotal: paid.year,
   }
 }
 

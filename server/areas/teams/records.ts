@@ -17,7 +17,12 @@ const teammates = (team: Team, players: TeamPlayer[], viewer: Person): Teammate[
     const { sex, birthday, cityName, height, weight } = athleteOf(player)
     const order = leads(team, viewer) ? entryOrder(player.orderId) : undefined
     return {
-      ...{ ...member, sex, birthday, cityName, height, weight },
+      ...member,
+      sex,
+      birthday,
+      cityName,
+      height,
+      weight,
       clothingSize: player.clothingSize,
       status: awaitsRefund(player) ? '4' : player.status,
       orderNo: order?.orderId,
@@ -30,7 +35,12 @@ const staffRecords = ({ staff, teamSignNo }: Team, viewer: Person): Teammate[] =
   staff.map(({ id, name, phoneNumber, level }, at) => {
     const account = level === '1' || phoneNumber === viewer.phoneNumber ? personByPhone(phoneNumber) : undefined
     return {
-      ...{ id, teamSignNo, userName: name, clothsNumber: '', status: '1', sort: at + 1 },
+      id,
+      teamSignNo,
+      userName: name,
+      clothsNumber: '',
+      status: '1',
+      sort: at + 1,
       userId: account?.userId ?? '',
       idPhotoUrl: account?.idPhotoUrl ?? '',
       sex: account?.sex,

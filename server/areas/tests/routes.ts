@@ -22,7 +22,9 @@ function detailOf(goods: Goods): GoodsDetail {
   const { goodsId, merchNo, useStartTime, useEndTime, publishStatus, contactsTel } = goods
   const isTest = goods.category === '0'
   return {
-    ...{ ...row, publishStatus, contactsTel },
+    ...row,
+    publishStatus,
+    contactsTel,
     originalPrice: row.originalPriceMin,
     presentPrice: row.presentPriceMin,
     detailImg: `${goods.thumbnail},${picturesOf(Number(goods.id))}`,
@@ -35,8 +37,16 @@ function detailOf(goods: Goods): GoodsDetail {
       const { attrId, attrName, identityLevel, stock, originalPrice, presentPrice } = option
       const pictures = picturesOf(Number(identityLevel))
       return {
-        ...{ attrId, attrName, identityLevel, stock, originalPrice, presentPrice },
-        ...{ goodsId, merchNo, useStartTime, useEndTime },
+        attrId,
+        attrName,
+        identityLevel,
+        stock,
+        originalPrice,
+        presentPrice,
+        goodsId,
+        merchNo,
+        useStartTime,
+        useEndTime,
         attrShortName: attrName,
         saleNum: takersOf(option).length,
         detailImg: pictures,

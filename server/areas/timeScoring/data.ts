@@ -148,7 +148,12 @@ export const hasEnded = ({ lastDay }: Game) => lastDay < timeText().slice(0, 10)
 export function gameRecord(game: Game): RaceGame {
   const { gameId, merchNo, name, division, gameCategory, scoringType, firstDay, lastDay } = game
   return {
-    ...{ gameId, merchNo, orgCode, name, gameCategory, scoringType },
+    gameId,
+    merchNo,
+    orgCode,
+    name,
+    gameCategory,
+    scoringType,
     attrName: division && `${division.toUpperCase()}组`,
     gameType: 1,
     raceRangeDate: `${firstDay}~${lastDay}`,

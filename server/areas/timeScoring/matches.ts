@@ -63,7 +63,14 @@ function teamRecord(gameId: string, { team, records }: Side): RaceTeam | null {
 export function scheduleRecord({ gameId, merchNo }: Draw, match: Match): RaceSchedule {
   const { scheId, scheSort, stageCode, groupCode, matchTime, startedAt } = match
   const record: RaceSchedule = {
-    ...{ gameId, merchNo, orgCode, scheId, scheSort, stageCode, groupCode, matchTime },
+    gameId,
+    merchNo,
+    orgCode,
+    scheId,
+    scheSort,
+    stageCode,
+    groupCode,
+    matchTime,
     status: statusOf(match),
     startTime: startedAt ? timeText(startedAt) : '',
   }

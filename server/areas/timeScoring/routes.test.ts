@@ -43,7 +43,12 @@ test('a side writes its own fields only, and starts and finishes once', async ()
   expect((await call('giveUp', { ...host, ...guest })).code).toBe(400)
   expect((await call('reset', guest)).code).toBe(400)
   expect(await detail(scheId)).toMatchObject({
-    ...{ status: 1, hostStartTime: 5, hostEndTime: 8, hostTotalScore: '20.5', guestStartTime: 7, guestTotalScore: '' },
+    status: 1,
+    hostStartTime: 5,
+    hostEndTime: 8,
+    hostTotalScore: '20.5',
+    guestStartTime: 7,
+    guestTotalScore: '',
     hostTeam: { records: [{ modelNo: 'A1' }] },
     guestTeam: { records: [] },
   })

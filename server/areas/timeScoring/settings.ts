@@ -15,7 +15,8 @@ function scoreModel(root: string, projects: Record<string, Record<string, number
     modelName,
     scoreCategory: '1',
     children: Object.entries(options).map(([modelName, value], nth) => ({
-      ...{ modelName, orgCode },
+      modelName,
+      orgCode,
       modelNo: `${root}${at + 1}-${nth + 1}`,
       value: String(value ?? 0),
       modelEnabled: value === null ? '0' : '1',
@@ -48,7 +49,8 @@ export const scoreModels = new Map([
 export const modelRoots: Partial<Record<number, string>> = { 1: 'QXSoloRoot', 2: 'QXTeamRoot' }
 
 const setting = (paramCode: string, paramName: string, config: object): RaceSetting => ({
-  ...{ paramCode, paramName },
+  paramCode,
+  paramName,
   paramConfigJson: JSON.stringify(config),
 })
 

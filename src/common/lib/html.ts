@@ -2,9 +2,31 @@ import DOMPurify from 'dompurify'
 
 /** Attributes that hold no address. The value of any other one has to be an address that we allow. */
 const plainAttributes = [
-  ...['colspan', 'rowspan', 'span', 'border', 'cellpadding', 'cellspacing', 'nowrap'],
-  ...['width', 'height', 'align', 'valign', 'color', 'bgcolor', 'face', 'size', 'dir', 'lang'],
-  ...['start', 'reversed', 'type', 'controls', 'playsinline', 'loop', 'muted', 'preload'],
+  'colspan',
+  'rowspan',
+  'span',
+  'border',
+  'cellpadding',
+  'cellspacing',
+  'nowrap',
+  'width',
+  'height',
+  'align',
+  'valign',
+  'color',
+  'bgcolor',
+  'face',
+  'size',
+  'dir',
+  'lang',
+  'start',
+  'reversed',
+  'type',
+  'controls',
+  'playsinline',
+  'loop',
+  'muted',
+  'preload',
 ]
 
 const purifier = DOMPurify()

@@ -4,11 +4,25 @@ import type { RecommenderForm } from '@/records/applications'
 import { recommenderRules } from './rules'
 
 const whole: RecommenderForm = {
-  ...{ merchType: '1', merchName: '星火体育', merchNo: '', detailAddr: '体育西路1号' },
-  ...{ provinceCode: '', provinceName: '', cityCode: '', cityName: '', areaCode: '440106', areaName: '' },
-  ...{ corName: '黄海波', entCreditCode: '91440106MA59ABCD2X', entLicenseUrl: 'licence.jpg' },
-  ...{ countryCode: '156', countryName: '中国', sex: '' },
-  ...{ corId: '44010619820606009x', corIdFrontUrl: 'front.jpg', corIdBackUrl: 'back.jpg' },
+  merchType: '1',
+  merchName: '星火体育',
+  merchNo: '',
+  detailAddr: '体育西路1号',
+  provinceCode: '',
+  provinceName: '',
+  cityCode: '',
+  cityName: '',
+  areaCode: '440106',
+  areaName: '',
+  corName: '黄海波',
+  entCreditCode: '91440106MA59ABCD2X',
+  entLicenseUrl: 'licence.jpg',
+  countryCode: '156',
+  countryName: '中国',
+  sex: '',
+  corId: '44010619820606009x',
+  corIdFrontUrl: 'front.jpg',
+  corIdBackUrl: 'back.jpg',
 }
 const person = { merchType: '0', areaCode: '', entCreditCode: '' }
 

@@ -54,11 +54,10 @@ export const openPost = $throTtle(
   },
 )
 
-export const openHome = $throTtle((conAccNo: string) =>
+export const openHome = (conAccNo: string) =>
   isMine(conAccNo)
     ? navigateTo('/pages_C/vivew/myHomePages/personIndex')
-    : navigateTo('/pages_C/vivew/myHomePages/othersIndex', { conAccNo }),
-)
+    : navigateTo('/pages_C/vivew/myHomePages/othersIndex', { conAccNo })
 
 /** What a member can write; `type` is the editor's mode. */
 export const postKinds = [

@@ -10,9 +10,8 @@ export const tagsOf = ({ keywords }: OnlineCourse): string[] => (keywords ?? '')
 export const isFree = ({ presentPrice }: OnlineCourse): boolean =>
   Boolean(moneyText(presentPrice)) && !Number(presentPrice)
 
-export const openCourse = $throTtle(({ courseNo }: { courseNo?: string }) =>
-  navigateTo('/pages_D/vivew/onlineCourses/courseInfo/index', { courseNo }),
-)
+export const openCourse = ({ courseNo }: { courseNo?: string }) =>
+  navigateTo('/pages_D/vivew/onlineCourses/courseInfo/index', { courseNo })
 
 /** Opens a series of the earlier course service, and reports the view. */
 export const openPastCourse = $throTtle(async ({ id }: { id: string }) => {

@@ -1,6 +1,5 @@
 import { isCode } from '@/common/lib/codes'
 import { isOk } from '@/common/lib/request'
-import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import { confirm, toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
@@ -15,10 +14,10 @@ declare module '@/platform/pages/types' {
 
 const PROFILE = '/pages_A/vivew/information/information_gr'
 
-export const openProfile = $throTtle(() => navigateTo(PROFILE))
+export const openProfile = () => navigateTo(PROFILE)
 
 /** The form of a player, or an empty one. */
-export const openPlayerForm = $throTtle((userId?: string) => navigateTo('/pages_A/vivew/player/addPlayer', { userId }))
+export const openPlayerForm = (userId?: string) => navigateTo('/pages_A/vivew/player/addPlayer', { userId })
 
 // Like `signinFun`, a gate is true when the user may pass, and otherwise offers the way to what is missing.
 

@@ -16,9 +16,8 @@ export const openYouthPlayer = $throTtle(async (player: PlayerHandOver) => {
   profile.emit('personalData', player)
 })
 
-export const openTestOrTraining = $throTtle(({ id, category }: Pick<TestOrTraining, 'id' | 'category'>) =>
-  navigateTo('/pages_A/vivew/activity/activityDetitel', { id, category }),
-)
+export const openTestOrTraining = ({ id, category }: Pick<TestOrTraining, 'id' | 'category'>) =>
+  navigateTo('/pages_A/vivew/activity/activityDetitel', { id, category })
 
 /** Opens the review of a past event, and reports the view. */
 export const openReview = $throTtle(async ({ id }: { id: string }) => {

@@ -1,7 +1,6 @@
 import { isCode } from '@/common/lib/codes'
 import { readFiles, urlSplicing } from '@/common/lib/files'
 import { $H, common } from '@/common/lib/request'
-import { $throTtle } from '@/common/lib/throttle'
 import { useList } from '@/composables/list'
 import { navigateTo } from '@/platform/pages'
 import type { Maybe } from '@/records/envelope'
@@ -24,7 +23,7 @@ export const mediaOf = (field: Maybe<string>, size?: number): GoodsMedium[] =>
 
 export const buyersText = (saleNum: number): string => `${saleNum > 1000 ? '999+' : saleNum}人付款`
 
-export const openGoods = $throTtle((id: Maybe<string>) => navigateTo('/pages_C/vivew/shopping/shoppinGoods', { id }))
+export const openGoods = (id: Maybe<string>) => navigateTo('/pages_C/vivew/shopping/shoppinGoods', { id })
 
 /** The goods of the home merchant that fit what `wishes` gives. */
 export function useGoodsList(wishes: () => Partial<GoodsQuery>, { untilEmpty = false } = {}) {
@@ -32,7 +31,9 @@ export function useGoodsList(wishes: () => Partial<GoodsQuery>, { untilEmpty = f
   return useList<GoodsRow>(
     (page, options) => {
       const query: GoodsQuery = {
-        ...{ orgCode: common.orgCode, merchNo: store.getMerchNo(), category: '' },
+        orgCode: common.orgCode,
+        merchNo: store.getMerchNo(),
+        category: '',
         registerUserId: store.userInfo.user?.registerUserId,
         ...wishes(),
         ...page,

@@ -6,7 +6,13 @@ vi.mock('./history', () => ({ readOpenPage: () => ({ path: '/home', query: {} })
 
 const paths = ['/home', '/list', '/form', '/other']
 await startPages({
-  routes: new Map(paths.map((path) => [path, { path, meta: path === '/home' ? { isTabBar: true } : {}, window: {} }])),
+  routes: new Map(
+    paths.map((path) => [
+      path,
+      { path, forMembers: false, meta: path === '/home' ? { isTabBar: true } : {}, window: {} },
+    ]),
+  ),
+  standIn: () => undefined,
   resolve: (path) => ({ path, query: {} }),
   load: async () => ({}),
   defaults: {},

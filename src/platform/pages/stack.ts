@@ -20,7 +20,7 @@ const stack = shallowReactive<Page[]>([])
 /** Every page that is drawn: the stack, the tabs that wait beside it, and pages on their way out. */
 export const livePages = shallowReactive<Page[]>([])
 
-export const standIn = (page: Page) => options.standIn(page.window)
+export const standIn = (page: Page) => options.standIn(page.route)
 export const topPage = (): Page => stack.at(-1)!
 export const openPages = (): readonly Page[] => stack
 export const isInFront = (page: Page): boolean => page === topPage()
@@ -172,11 +172,25 @@ function withdraw(page: Page, before?: Page): void {
   close([page], page.motion)
 }
 
-/** Opens a page on top. The answer is the line to it: what is sent waits until the page listens. */
+/** The second half of a double tap comes within this time, and nobody comes back and taps again before it has passed. */
+const DOUBLE_TAP = 500
+let opening: { page: Page; since: number; done: Promise<ChannelEnd> } | undefined
+
+const isSamePage = (one: Page, other: Page) =>
+  one.route === other.route && JSON.stringify(one.query) === JSON.stringify(other.query)
+
+/**
+ * Opens a page on top, but only once for a double tap. The answer is the line to it: what is sent waits until the page
+ * listens.
+ */
 export async function navigateTo(route: string, query: QueryInput = {}): Promise<ChannelEnd> {
   const page = findPushed(route, query)
+  const since = performance.now()
+  if (opening && since - opening.since < DOUBLE_TAP && isSamePage(opening.page, page)) return opening.done
   page.motion = page.window.animationType === 'fade-in' ? 'fade' : 'slide'
-  return show(add(page))
+  const done = show(add(page))
+  opening = { page, since, done }
+  return done
 }
 
 /** Opens a page in place of the one in front. */

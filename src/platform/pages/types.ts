@@ -23,12 +23,12 @@ export interface WindowSettings {
   disableScroll?: boolean
   backgroundColor?: string
   background?: string
-  /** A member's own records: a visitor is led to the login. */
-  forMembers?: true
 }
 
 export interface RouteEntry {
   path: string
+  /** Shown to someone signed in only. */
+  forMembers: boolean
   meta: { isTabBar?: true; isQuit?: true }
   window: WindowSettings
 }
@@ -41,7 +41,7 @@ export interface PageLayerOptions {
   load: (path: string) => Promise<Component>
   defaults: WindowSettings
   /** What is drawn in place of a page that this user can't see now. */
-  standIn: (page: WindowSettings) => Component | undefined
+  standIn: (route: RouteEntry) => Component | undefined
   /** The first page of every start. */
   entry: string
 }

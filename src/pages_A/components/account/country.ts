@@ -1,6 +1,5 @@
 import { computed, type Ref } from 'vue'
 import { CHINA } from '@/common/lib/identity'
-import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { Country } from '@/records/places'
 
@@ -17,6 +16,6 @@ export function useCountry(form: Ref<CountryFields | undefined>) {
     serchCountry: ({ countryCode }: Country) => {
       if (form.value) form.value.countryEnCode = countryCode
     },
-    selectedFun: $throTtle(() => navigateTo('/pages/vivew/commNew/commCoutry', { marginTop: '20' })),
+    selectedFun: () => navigateTo('/pages/vivew/commNew/commCoutry', { marginTop: '20' }),
   }
 }

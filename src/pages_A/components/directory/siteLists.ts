@@ -22,11 +22,17 @@ export function useSiteLists(site: Readonly<Ref<SiteDetail | null | undefined>>)
   return {
     members: rowsOf<SiteMember>('/koru/mobile/koruUserMember/queryMemberByMerch', ({ orgCode }) => ({ orgCode })),
     reviews: rowsOf<Review>('/koru/mobile/koruWonderfulReview/list', {
-      ...{ pageNum: '1', pageSize: '100', createdTime: '' },
+      pageNum: '1',
+      pageSize: '100',
+      createdTime: '',
       ...anywhere,
     }),
     tests: rowsOf<TestOrTraining>('/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfMobile', {
-      ...{ category: '0', identityType: '', useTime: '', areaCode: '', appletCityCode: '' },
+      category: '0',
+      identityType: '',
+      useTime: '',
+      areaCode: '',
+      appletCityCode: '',
       ...anywhere,
       ...open,
     }),

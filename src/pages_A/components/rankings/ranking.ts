@@ -119,8 +119,18 @@ export function useRanking(query: Query) {
   const showBoard = narrowing((index: number) => (itemIndex.value = index))
 
   return reactive({
-    ...{ itemIndex, kind, board, list },
-    ...{ allProvince, province, gradeName, test, allRank, level, scheduleList, stage },
+    itemIndex,
+    kind,
+    board,
+    list,
+    allProvince,
+    province,
+    gradeName,
+    test,
+    allRank,
+    level,
+    scheduleList,
+    stage,
     tableSearch: (index: number) => list.loading || index === itemIndex.value || showBoard(index),
     challenSHNbind: narrowing(setProvince),
     challenDJbind: narrowing((chosen: Level) => (level.value = chosen)),

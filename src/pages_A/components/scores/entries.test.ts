@@ -3,7 +3,11 @@ import type { ScoreItem } from '@/records/scores'
 import { entryOf, faultOf, numTwoFun, outcomeOf, resultOf, typePenalty, typeValue } from './entries'
 
 const jump: ScoreItem = {
-  ...{ id: '1', paramCode: 'jump', name: '跳远', unit: 'cm', standardType: '1' },
+  id: '1',
+  paramCode: 'jump',
+  name: '跳远',
+  unit: 'cm',
+  standardType: '1',
   koruScoreStandardList: [
     { paramRange: '~10;11~20;25', standardLevel: '合格' },
     { paramRange: '21~30', standardLevel: '优秀' },
@@ -68,9 +72,13 @@ test('a stored time comes back without its penalties', () => {
 
 test('a changed result goes back under the keys of the stored one', () => {
   expect(resultOf(typed(stored('12', '{"violationValue3":"1"}'), '11', ['2.']))).toEqual({
-    ...{ id: 'R', paramCode: 'slalom', paramName: '绕桩', singleValue: '11' },
+    id: 'R',
+    paramCode: 'slalom',
+    paramName: '绕桩',
+    singleValue: '11',
     koruScoreResultSub: {
-      ...{ id: 'P', singleValue: '11' },
+      id: 'P',
+      singleValue: '11',
       violationValue: '{"violationValue1":"2","violationValue2":"","violationValue3":"1"}',
     },
   })

@@ -62,7 +62,12 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     if (!level.value || !isWanted()) return
     const { attrId, goodsId, merchNo } = level.value
     const body: SignupBody = {
-      ...{ attrId, attrTimeId: attrTimeId.value, goodsId, merchNo, orgCode: common.orgCode, subjectUserId: '' },
+      attrId,
+      attrTimeId: attrTimeId.value,
+      goodsId,
+      merchNo,
+      orgCode: common.orgCode,
+      subjectUserId: '',
       referrerUserId: query.referrerUserId ?? '',
       couponDistriNo: coupon.couponDistriNo,
       ...ofSheet,

@@ -72,8 +72,15 @@ export function useChannel() {
   onUnload(() => isSignedIn() && $H.load('post', '/race/mobile/raceScheduleResult/goBack', { controlIdentity }))
 
   return reactive({
-    ...{ seat, scheId, terminalNo, audioPlayingIndex, videoIndex },
-    ...{ setContextCommnd, connect, chooseGame, closeGame },
+    seat,
+    scheId,
+    terminalNo,
+    audioPlayingIndex,
+    videoIndex,
+    setContextCommnd,
+    connect,
+    chooseGame,
+    closeGame,
   })
 }
 

@@ -22,7 +22,10 @@ interface Console {
 const untold = [-1, -1]
 
 const stopwatches = ([reckonTime1Status, reckonTime1]: unknown[], [reckonTime2Status, reckonTime2]: unknown[]) => ({
-  ...{ reckonTime1Status, reckonTime1, reckonTime2Status, reckonTime2 },
+  reckonTime1Status,
+  reckonTime1,
+  reckonTime2Status,
+  reckonTime2,
 })
 
 /** What the big screen is told of a change of the side, in its order. */

@@ -103,7 +103,15 @@ export function useGame() {
   })
 
   return reactive({
-    ...{ loaded, gameInfo, modelsKnown, LottieList, audioList, imageList, videoList, raceStageList, groupDict },
+    loaded,
+    gameInfo,
+    modelsKnown,
+    LottieList,
+    audioList,
+    imageList,
+    videoList,
+    raceStageList,
+    groupDict,
     isTeam: computed(() => isCode(gameInfo.value?.scoringType, 2)),
     projectList: computed(() => models.value.filter(({ scoreCategory }) => isCode(scoreCategory, 1))),
     projectTime: computed(() => models.value.find(({ scoreCategory }) => isCode(scoreCategory, 3))),

@@ -3,7 +3,9 @@ import type { RaceSchedule, RaceScoreModel } from '@/records/timeScoring'
 import { allRecords, endsRun, scoreComplete, setScore, sheetsOf, sumOf, traceRecords, type Place } from './marks'
 
 const project = (modelNo: number, ...values: string[]): RaceScoreModel => ({
-  ...{ modelNo, modelName: `P${modelNo}`, scoreCategory: '1' },
+  modelNo,
+  modelName: `P${modelNo}`,
+  scoreCategory: '1',
   children: values.map((value, at) => ({
     modelNo: modelNo * 10 + at,
     modelName: '',
@@ -17,8 +19,17 @@ const projects = [project(1, '0.1', '12'), project(2, '0.2')]
 const member = (memberId: string) => ({ memberId, memberName: memberId, teamId: 'T', gameId: 'G' })
 const records = [{ modelNo: '10', singleScore: '0.1', modelMeasure: '1' }]
 const schedule: RaceSchedule = {
-  ...{ scheId: 'S', scheSort: 1, gameId: 'G', orgCode: 'O', merchNo: 'M', stageCode: 1, groupCode: '', status: 1 },
-  ...{ matchTime: null, startTime: null, guestSeatNo: 'A2' },
+  scheId: 'S',
+  scheSort: 1,
+  gameId: 'G',
+  orgCode: 'O',
+  merchNo: 'M',
+  stageCode: 1,
+  groupCode: '',
+  status: 1,
+  matchTime: null,
+  startTime: null,
+  guestSeatNo: 'A2',
   guestTeam: { teamId: 'T', teamName: '', records, teamMemberList: [member('a'), { ...member('b'), records }] },
 }
 const place: Place = { schedule, seat: 'guest' }

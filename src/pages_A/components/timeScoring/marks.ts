@@ -52,7 +52,10 @@ export function sheetsOf({ schedule, seat }: Place, projectList: RaceScoreModel[
     ]
   }
   return (team.teamMemberList ?? []).map(({ memberName, memberId, teamId, gameId, records }) => ({
-    ...{ name: memberName, memberId, teamId, gameId },
+    name: memberName,
+    memberId,
+    teamId,
+    gameId,
     projectSet: projectsWith(records),
   }))
 }
@@ -91,7 +94,10 @@ export const scoreComplete = (sheets: Sheet[], time: number): string =>
 export function timingRecord({ schedule, seat }: Place, { modelNo }: RaceScoreModel, time: number): ScoringRecord {
   const { orgCode, gameId, scheId } = schedule
   return {
-    ...{ orgCode, gameId, scheId, modelNo },
+    orgCode,
+    gameId,
+    scheId,
+    modelNo,
     teamId: schedule[`${seat}Team`]?.teamId,
     seatNo: schedule[`${seat}SeatNo`],
     modelValue: 0,
@@ -101,7 +107,8 @@ export function timingRecord({ schedule, seat }: Place, { modelNo }: RaceScoreMo
 }
 
 const optionRecord = ({ schedule, seat }: Place, { teamId, gameId }: Sheet, option: OptionEntry) => ({
-  ...{ teamId, gameId },
+  teamId,
+  gameId,
   orgCode: option.orgCode,
   scheId: schedule.scheId,
   seatNo: schedule[`${seat}SeatNo`],

@@ -125,7 +125,13 @@ export function useScoring(game: Game, channel: Channel) {
   function sideFields(schedule: RaceSchedule) {
     const { orgCode, merchNo, stageCode, groupCode, gameId, scheId } = schedule
     return {
-      ...{ orgCode, merchNo, stageCode, groupCode, gameId, scheId, ...seatNo(schedule) },
+      orgCode,
+      merchNo,
+      stageCode,
+      groupCode,
+      gameId,
+      scheId,
+      ...seatNo(schedule),
       useClientResult: 1,
       terminalNo: channel.terminalNo,
       [`${seat}TeamId`]: schedule[`${seat}TeamId`],
@@ -219,7 +225,16 @@ export function useScoring(game: Game, channel: Channel) {
   })
 
   return reactive({
-    ...{ side, scheInfo, ready, sheets, detail, counting, busy, choose, setScore, switchPauseStatus },
+    side,
+    scheInfo,
+    ready,
+    sheets,
+    detail,
+    counting,
+    busy,
+    choose,
+    setScore,
+    switchPauseStatus,
     score: computed(() => marks.sumOf(sheets.value)),
     start: () => submit(gameStart),
     finish: () => submit(finish),

@@ -6,8 +6,17 @@ import { commandsAfter } from './commands'
 import { notStarted, phaseIn, reckonTime, sideAfter, type Phase, type Side, type SideEvent } from './side'
 
 const schedule = (fields: Partial<RaceSchedule>): RaceSchedule => ({
-  ...{ scheId: 'S1', scheSort: 1, gameId: 'G1', orgCode: '1', merchNo: 'M1', stageCode: 1, groupCode: '' },
-  ...{ status: 1, matchTime: null, startTime: null, ...fields },
+  scheId: 'S1',
+  scheSort: 1,
+  gameId: 'G1',
+  orgCode: '1',
+  merchNo: 'M1',
+  stageCode: 1,
+  groupCode: '',
+  status: 1,
+  matchTime: null,
+  startTime: null,
+  ...fields,
 })
 
 const at10 = (phase: Phase): Side => ({ phase, ms: phase === 'waiting' ? 0 : 10_000, at: 0 })

@@ -4,11 +4,20 @@ import { barsData, itemChartData, radarData } from './inputs'
 import { braOption, itemOption, radarOption } from './options'
 
 const item = (name: string, unit: string | null, result?: Partial<ItemResult>, highestType = '1'): ReportItem => ({
-  ...{ name, unit, highestType, titleImgUrl: null },
+  name,
+  unit,
+  highestType,
+  titleImgUrl: null,
   koruScoreResult: result
     ? {
-        ...{ singleValue: 7, standardScore: 5, fullScore: 10, optimumScore: 9 },
-        ...{ singleScore: null, limt: null, commentInfo: null, ...result },
+        singleValue: 7,
+        standardScore: 5,
+        fullScore: 10,
+        optimumScore: 9,
+        singleScore: null,
+        limt: null,
+        commentInfo: null,
+        ...result,
       }
     : null,
 })

@@ -4,8 +4,10 @@ import { accountCells, playerCells, type Cell } from './points'
 
 const read = (cells: Cell[]) => cells.map(({ figure, label, note }) => [figure, label, note].join(' ').trim())
 const entry = (integralType: number | string, integral: number | null = 1500.9): KindPoints => ({
-  ...{ integralType, integral },
-  ...{ userRank: 1205, userProvinceRank: null },
+  integralType,
+  integral,
+  userRank: 1205,
+  userProvinceRank: null,
 })
 
 test.each([

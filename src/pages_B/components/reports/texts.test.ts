@@ -7,8 +7,12 @@ test.each([
   ['', null, '-/-', '/'],
 ])('place %o among %o', (place, total, province, country) => {
   const figures = figuresOf({
-    ...{ score: 80, siteRank: 1500, provinceRank: place, countryRank: place },
-    ...{ provinceTotalPeopleNums: total, countryTotalPeopleNums: total },
+    score: 80,
+    siteRank: 1500,
+    provinceRank: place,
+    countryRank: place,
+    provinceTotalPeopleNums: total,
+    countryTotalPeopleNums: total,
   })
   expect(figures.map(({ figure, among = '' }) => `${figure}${among}`)).toEqual(['80', '1500', province, country])
 })

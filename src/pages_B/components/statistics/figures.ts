@@ -74,18 +74,26 @@ export const formatGameList = (blocks: Families) =>
   })
 
 const waitingRow = (title: string, since: Maybe<string>, info: string) => ({
-  ...{ title, info, time: slashDate(since) },
+  title,
+  info,
+  time: slashDate(since),
   timeFormat: since ? $timeDifference.Difference(since) : '',
 })
 
 /** What waits for a decision, and what waits to be shipped. */
 export const waitingLists = ({ applyCount, shopCount }: WaitingItems) => [
   {
-    ...{ name: '待审批', popupTitle: '待审批事项', icon: 'dingdan', color: 'var(--warning-color)' },
+    name: '待审批',
+    popupTitle: '待审批事项',
+    icon: 'dingdan',
+    color: 'var(--warning-color)',
     rows: (applyCount ?? []).map((item) => waitingRow(item.businessName, item.applyTime, item.businessType)),
   },
   {
-    ...{ name: '待发货', popupTitle: '待发货订单', icon: 'truck', color: 'var(--themes-color)' },
+    name: '待发货',
+    popupTitle: '待发货订单',
+    icon: 'truck',
+    color: 'var(--themes-color)',
     rows: (shopCount ?? []).map((order) =>
       waitingRow(order.goodsName, order.createdTime, [order.receiveAddress, order.receiveName].join(' ')),
     ),

@@ -31,8 +31,12 @@ export const calculate = (query: CalculationQuery, options?: RequestOptions) =>
 /** The goods can be bought without a coupon, so a failure is none. */
 async function findCoupon(lines: GoodsToBuy[], options: RequestOptions): Promise<UsableCoupon | undefined> {
   const goods = lines.map(({ shopGoodsAttrInfo: spec, attrNum, category }) => ({
-    ...{ goodsId: spec.goodsId, attrId: spec.attrId, merchNo: spec.merchNo ?? '' },
-    ...{ subBussType: category, price: unitPrice(spec), goodsNum: attrNum },
+    goodsId: spec.goodsId,
+    attrId: spec.attrId,
+    merchNo: spec.merchNo ?? '',
+    subBussType: category,
+    price: unitPrice(spec),
+    goodsNum: attrNum,
   }))
   const query: ShopCouponQuery = { registerId: buyerId(), bussType: '5', goods, orgCode }
   try {
@@ -50,7 +54,9 @@ export async function askBill(
 ): Promise<Bill | undefined> {
   const coupon = await findCoupon(lines, options)
   const orderInfo = lines.map(({ shopGoodsAttrInfo: { goodsId, attrId }, attrNum, category }) => ({
-    ...{ goodsId, attrId, category },
+    goodsId,
+    attrId,
+    category,
     goodsNumber: attrNum,
   }))
   const cartIds = lines.flatMap(({ id }) => id ?? []).join()
@@ -62,7 +68,11 @@ export async function askBill(
 export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
   const lines = (cost.merchOrderlist ?? []).flatMap((part) =>
     (part.orderInfo ?? []).map(({ goodsId, attrId, merchNo, category, goodsNumber, ...prices }): OrderLineForm => ({
-      ...{ goodsId, attrId, merchNo, category, goodsNumber },
+      goodsId,
+      attrId,
+      merchNo,
+      category,
+      goodsNumber,
       price: prices.discountPrice ?? prices.presentPrice,
       payAmt: prices.discountPriceSum ?? prices.presentPriceSum,
       remark: remarks[merchantKey(part)] ?? '',
@@ -70,7 +80,11 @@ export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
   )
   const { freightAmt, payAmount, remark, cartIds, discountAmt } = cost
   const form: ShopOrderForm = {
-    ...{ orgCode, freightAmt, payAmount, remark, cartIds },
+    orgCode,
+    freightAmt,
+    payAmount,
+    remark,
+    cartIds,
     orderInfo: JSON.stringify(lines),
     receiveId: address?.id,
     registerUserId: buyerId(),

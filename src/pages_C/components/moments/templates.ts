@@ -50,7 +50,9 @@ const firstFour = (name: string) => [...name].slice(0, 4).join('')
 
 const layouts: Partial<Record<string, Layout>> = {
   '001': {
-    ...{ width: 650, height: 1153, modelSize: { width: 750, height: 1331 } },
+    width: 650,
+    height: 1153,
+    modelSize: { width: 750, height: 1331 },
     clipperPostion: { left: '0', right: '0', top: '0', bottom: '0' },
     texts: ({ name, bsName, time }) => [
       { text: name, size: 88, minSize: 65, color: '#4DE8F0', x: 375, y: 395, maxWidth: 524, align: 'center' },
@@ -59,7 +61,9 @@ const layouts: Partial<Record<string, Layout>> = {
     ],
   },
   '002': {
-    ...{ width: 650, height: 1156, modelSize: { width: 750, height: 1334 } },
+    width: 650,
+    height: 1156,
+    modelSize: { width: 750, height: 1334 },
     clipperPostion: { left: '10%', right: '10%', top: '25%', bottom: '32%' },
     texts: ({ name, bsName, time }) => [
       { text: firstFour(name), size: 60, color: '#ED2D0A', x: 540, y: 1066, align: 'center' },
@@ -68,7 +72,9 @@ const layouts: Partial<Record<string, Layout>> = {
     ],
   },
   '003': {
-    ...{ width: 650, height: 1153, modelSize: { width: 750, height: 1334 } },
+    width: 650,
+    height: 1153,
+    modelSize: { width: 750, height: 1334 },
     clipperPostion: { left: '5.5%', right: '5.5%', top: '28.5%', bottom: '26%' },
     texts: ({ name, bsName, time }) => [
       { text: firstFour(name), size: 88, color: '#00A5B2', x: 256, y: 1106, align: 'center' },

@@ -1,14 +1,11 @@
-import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { MerchantPart } from '@/records/shopOrders'
 
-export const openLogistics = $throTtle(({ orderNoMerch }: MerchantPart, viewer: 'buyer' | 'merch') =>
+export const openLogistics = ({ orderNoMerch }: MerchantPart, viewer: 'buyer' | 'merch') =>
   navigateTo(
     '/pages_C/vivew/shopping/shoppingOrder/myLogistics',
     viewer === 'merch' ? { type: 'merch', orderNoMerch } : { orderNo: orderNoMerch },
-  ),
-)
+  )
 
-export const openShipping = $throTtle((orderNoMerch?: string, type?: 'add') =>
-  navigateTo('/pages_C/vivew/deliveryManagement/deliveryForm', { type, orderNoMerch }),
-)
+export const openShipping = (orderNoMerch?: string, type?: 'add') =>
+  navigateTo('/pages_C/vivew/deliveryManagement/deliveryForm', { type, orderNoMerch })

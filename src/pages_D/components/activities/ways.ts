@@ -1,14 +1,11 @@
 import { signinFun } from '@/common/lib/session'
-import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import { placesLeft } from './texts'
 
 export const MY_ACTIVITIES = '/pages_D/vivew/activityManage/myActivitiesList'
 
-export const openActivity = $throTtle((id: string) =>
-  navigateTo('/pages_D/vivew/activityManage/activityDetitel', { id }),
-)
+export const openActivity = (id: string) => navigateTo('/pages_D/vivew/activityManage/activityDetitel', { id })
 
 /** The query of an activity's result page. */
 export const resultQuery = (succeeded: boolean, orgCode: string, commTypeSub: string) => ({

@@ -67,7 +67,9 @@ test.each([
 
 test('linked choices follow their parent, and another parent empties the whole chain', () => {
   const choice = (formId: string, parentComKey: string, ...lists: string[]): FieldConfig => ({
-    ...{ compType: '2', formId, parentComKey },
+    compType: '2',
+    formId,
+    parentComKey,
     options: lists.map((list) => ({ value: [...list].map((label) => ({ label })) })),
   })
   const form = formOf(choice('1', '', 'ABC'), choice('2', '1', 'ab', 'cd'), choice('3', '2', 'x', 'y'))

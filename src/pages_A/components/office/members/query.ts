@@ -28,7 +28,11 @@ export function useMemberQuery(userType: MemberKind) {
 
   function getDataList(page: PageOfList, options: RequestOptions) {
     const serchList: MemberQuery = {
-      ...{ ...page, queryKeyWord: keyword.of(page), userType, orgCode, officeUserType },
+      ...page,
+      queryKeyWord: keyword.of(page),
+      userType,
+      orgCode,
+      officeUserType,
       userTypeLevel: filters.level.value,
       userMerchNo: filters.site.merchNo,
       ...(userType === '1' ? { userSubMerchNo: filters.campus.merchSubNo } : { isHaveCertificate: '1' }),
@@ -60,7 +64,12 @@ export function useMemberQuery(userType: MemberKind) {
   })
 
   return {
-    ...{ userType, isSiteOffice, keyword, filters, list, searchData },
+    userType,
+    isSiteOffice,
+    keyword,
+    filters,
+    list,
+    searchData,
     levels: useLevelOptions(userType),
     challenGebind: (level: Level) => searchData({ level }),
     siteSelect: ({ merchNo, merchName }: SiteRecord) =>

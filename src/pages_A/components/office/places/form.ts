@@ -60,7 +60,11 @@ export function usePlaceForm<Form extends object>(kind: Kind<Form>) {
   })
 
   const frame = reactive({
-    ...{ loaded, adding, editing, saving, removing },
+    loaded,
+    adding,
+    editing,
+    saving,
+    removing,
     unlocking: useUnlock(() => (editing.value = true)),
     mayUpdate: isUpdate !== -1,
     mayRemove: isRemove !== -1,

@@ -1,6 +1,5 @@
 import { readJsonRecord } from '@/common/lib/json'
 import type { RequestOptions } from '@/common/lib/request'
-import { $throTtle } from '@/common/lib/throttle'
 import { useKeyword } from '@/components/pickers/keyword'
 import { useList, type PageOfList } from '@/composables/list'
 import { navigateTo, onLoad, onPullDownRefresh, usePage } from '@/platform/pages'
@@ -52,7 +51,7 @@ export function usePlaceList<Row extends { id: string }>(kind: Kind<Row>) {
     name,
     searchData: list.restart,
     mayAdd: permissions.includes(rights.add),
-    add: $throTtle(() => navigateTo(kind.addPage)),
-    open: $throTtle((row: Row) => navigateTo(kind.detailPage, { row: { ...row, ...held } })),
+    add: () => navigateTo(kind.addPage),
+    open: (row: Row) => navigateTo(kind.detailPage, { row: { ...row, ...held } }),
   }
 }

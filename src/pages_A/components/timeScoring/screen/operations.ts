@@ -97,8 +97,17 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
   })
 
   return reactive({
-    ...{ operationList, operationFun, terminalList, choosingTerminal, underWheel, previews, panel, panelOpen },
-    ...{ close, cast, switchMusic },
+    operationList,
+    operationFun,
+    terminalList,
+    choosingTerminal,
+    underWheel,
+    previews,
+    panel,
+    panelOpen,
+    close,
+    cast,
+    switchMusic,
     castRanking: onScreen(castRanking),
   })
 }

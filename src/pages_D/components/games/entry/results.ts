@@ -8,4 +8,4 @@ export const gotoHome = $throTtle(() => switchTab('/pages/index/index'))
 export const gotoOrder = $throTtle((activeIndex: 0 | 1) => redirectTo(ORDER_LIST, { activeIndex }))
 
 /** Over the result of a join. */
-export const gotoTeams = $throTtle(() => navigateTo(ORDER_LIST, { activeIndex: 1 }))
+export const gotoTeams = () => navigateTo(ORDER_LIST, { activeIndex: 1 })

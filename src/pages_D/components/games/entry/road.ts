@@ -141,8 +141,17 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
   const { busy, submit: take } = useSubmit((step: () => Promise<unknown>) => step())
 
   return reactive({
-    ...{ sheetOpen, whiteTeams, teamWhiteData, team, busy, options },
-    ...{ take, isWanted, check, payInfoOf, payPass },
+    sheetOpen,
+    whiteTeams,
+    teamWhiteData,
+    team,
+    busy,
+    options,
+    take,
+    isWanted,
+    check,
+    payInfoOf,
+    payPass,
     mayConfirm: async () => (await switchIsOpen()) && isWanted(),
     goApply: () => take(goApply),
     bindingFun: (white: WhiteTeam) => take(() => openSheet(white)),

@@ -132,7 +132,15 @@ export function useYouthEntry() {
   }
 
   return reactive({
-    ...{ game, road, kind, eachPays, bound, typed, form, coupon, confirming },
+    game,
+    road,
+    kind,
+    eachPays,
+    bound,
+    typed,
+    form,
+    coupon,
+    confirming,
     teamAllok: () => road.take(teamAllok),
     teamOk: () => road.take(serchTeam),
   })

@@ -39,7 +39,10 @@ export function useEventFilters(region: Ref<RegionChoice>, restart: () => Promis
     goodsLevel: '',
     orderByType: '1',
     recommend: 0,
-    ...{ merchNo, keywords, ...filters, ...more() },
+    merchNo,
+    keywords,
+    ...filters,
+    ...more(),
   })
 
   return { typed, filters, search, serchList }

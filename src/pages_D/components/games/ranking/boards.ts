@@ -1,13 +1,12 @@
 import { amountText, isBlank, thousands } from '@/common/lib/numbers'
 import { placeNames } from '@/common/lib/text'
-import { $throTtle } from '@/common/lib/throttle'
 import { openYouthPlayer } from '@/components/events/open'
 import type { Board } from '@/components/rankings/board'
 import { navigateTo } from '@/platform/pages'
 
 export const pointsPath = '/koru/mobile/koruUserMemberIntegral'
 
-const open = $throTtle(navigateTo)
+const open = navigateTo
 
 export const players: Board = {
   heads: ['排名', '球员', '积分'],

@@ -3,7 +3,11 @@ import type { ScoreModel } from '@/records/schedules'
 import { fullScore, resultText, runningScore, scoreSheet } from './figures'
 
 const model = (modelNo: number, modelName: string, modelCategory = '1', unit: string | null = null): ScoreModel => ({
-  ...{ id: modelName, modelNo, modelName, modelCategory, unit },
+  id: modelName,
+  modelNo,
+  modelName,
+  modelCategory,
+  unit,
   modelShortName: modelName[0]!,
 })
 const models = [

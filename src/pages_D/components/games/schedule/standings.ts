@@ -1,4 +1,3 @@
-import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { Standing } from '@/records/schedules'
 import type { Twin } from './twins'
@@ -10,6 +9,5 @@ export const winsOf = ({ teamWinRate, teamSucField, teamLoseField }: Standing): 
 ]
 
 /** Opens the matches of a team. */
-export const gotoItem = $throTtle((twin: Twin, { goodsId, attrId, teamSignNo }: Standing) =>
-  navigateTo(`${twin.folder}/scheduleList/scheduleList`, { goodsId, attrId, teamSignNo }),
-)
+export const gotoItem = (twin: Twin, { goodsId, attrId, teamSignNo }: Standing) =>
+  navigateTo(`${twin.folder}/scheduleList/scheduleList`, { goodsId, attrId, teamSignNo })

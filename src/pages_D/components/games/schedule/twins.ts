@@ -3,7 +3,6 @@ import { urlSplicing } from '@/common/lib/files'
 import { formatResult } from '@/common/lib/numbers'
 import { defaultPictures } from '@/common/lib/pictures'
 import { $H, type RequestOptions } from '@/common/lib/request'
-import { $throTtle } from '@/common/lib/throttle'
 import { openYouthPlayer } from '@/components/events/open'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
@@ -63,18 +62,16 @@ export const competitions: Twin = {
   scoreOf: (match) => fullScore([match.hostTeamScore, match.guestTeamScore]),
   tabScoreOf: (match) => runningScore([match.hostTeamScore, match.guestTeamScore]),
   figureText: (figure) => figure,
-  gotoEventDetails: $throTtle(({ hostTeamSignNo, guestTeamSignNo, scheduleNo }: ScheduledMatch) =>
+  gotoEventDetails: ({ hostTeamSignNo, guestTeamSignNo, scheduleNo }: ScheduledMatch) =>
     hostTeamSignNo || guestTeamSignNo
       ? navigateTo('/pages_D/vivew/eventDetails/eventDetails', { scheduleNo })
       : toast('本赛程暂无球队'),
-  ),
-  getParamFun: $throTtle((userId: string) => navigateTo('/pages_D/vivew/ththList/playerProfile', { userId })),
+  getParamFun: (userId: string) => navigateTo('/pages_D/vivew/ththList/playerProfile', { userId }),
 }
 
 const finalResult = (match: MatchFacts) => fullScore([match.hostTeamFinalResult, match.guestTeamFinalResult])
-const openYouthMatch = $throTtle((scheduleNo: string) =>
-  navigateTo('/pages_D/vivew/youthGame/eventDetails/eventDetails', { scheduleNo }),
-)
+const openYouthMatch = (scheduleNo: string) =>
+  navigateTo('/pages_D/vivew/youthGame/eventDetails/eventDetails', { scheduleNo })
 
 export const youthGames: Twin = {
   isYouth: true,
