@@ -4,28 +4,49 @@ import ts from 'typescript-eslint'
 
 const reserved = 'belongs to src/platform: ask it there, so that a phone shell can answer too.'
 const browserNames = [
-  ...['window', 'document', 'localStorage', 'sessionStorage', 'navigator', 'history', 'location', 'fetch'],
-  ...['addEventListener', 'removeEventListener', 'XMLHttpRequest', 'WebSocket'],
+  'window',
+  'document',
+  'localStorage',
+  'sessionStorage',
+  'navigator',
+  'history',
+  'location',
+  'fetch',
+  'addEventListener',
+  'removeEventListener',
+  'XMLHttpRequest',
+  'WebSocket',
   // What a forgotten import or parameter turns into, without a word from TypeScript.
-  ...[
-    'alert',
-    'confirm',
-    'open',
-    'close',
-    'stop',
-    'find',
-    'name',
-    'event',
-    'status',
-    'length',
-    'top',
-    'parent',
-    'self',
-    'scrollTo',
-  ],
+  'alert',
+  'confirm',
+  'open',
+  'close',
+  'stop',
+  'find',
+  'name',
+  'event',
+  'status',
+  'length',
+  'top',
+  'parent',
+  'self',
+  'scrollTo',
 ]
 
 const order = 'Pages stand on components, these on composables, those on common and store, and all on platform.'
+
+/** One field a line, one step a statement: what is packed only to save lines. */
+const packed = [
+  {
+    selector: 'SpreadElement > :matches(ObjectExpression[properties.length>0], ArrayExpression[elements.length>0])',
+    message: 'Write what is in it without the spread, one field a line.',
+  },
+  {
+    selector: 'VariableDeclarator[id.type="ArrayPattern"] > ArrayExpression:not(:has(> SpreadElement))',
+    message: 'Write a statement for each name.',
+  },
+]
+
 /** What the files of a folder may not import. */
 const layers = {
   'src/platform': '^(@/(?!platform/)|\\.\\./\\.\\./)',
@@ -56,6 +77,7 @@ export default ts.config(
       '@typescript-eslint/no-non-null-assertion': 'off',
       'vue/multi-word-component-names': 'off',
       'vue/no-v-html': 'off',
+      'no-restricted-syntax': ['error', ...packed],
     },
   },
   {
@@ -75,6 +97,8 @@ export default ts.config(
     rules: {
       'no-restricted-syntax': [
         'error',
+        // The options of a later block replace those of an earlier one.
+        ...packed,
         {
           selector: ':function[async=true] CallExpression[callee.name="navigateBack"]',
           message: 'After a wait another page may be in front: closePage(page) closes the right one.',

@@ -6,7 +6,11 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { ball, halfCourt } from '../server/files/art/parts'
 
-const [width, height, rate, seconds, period] = [640, 360, 12, 30, 12]
+const width = 640
+const height = 360
+const rate = 12
+const seconds = 30
+const period = 12
 const ground = 292
 
 const frames = mkdtempSync(join(tmpdir(), 'film-'))

@@ -112,7 +112,8 @@ walkRoads([
     tab: '评论',
     page: 'unitComment',
     async apply(app) {
-      const [id, headline] = [await approvedPost(app), '带上我家老二']
+      const id = await approvedPost(app)
+      const headline = '带上我家老二'
       await comment(app, id, headline)
       return { headline, effect: anyoneReads(app, id, headline) }
     },
@@ -121,7 +122,8 @@ walkRoads([
     tab: '回复',
     page: 'Reply',
     async apply(app) {
-      const [id, headline] = [await approvedPost(app), '九点东门集合']
+      const id = await approvedPost(app)
+      const headline = '九点东门集合'
       const { id: commentId } = await comment(app, id, '几点？')
       await app.desk('POST', 'decide', { id: commentId, auditStatus: '2' })
       const as = await member(app, '队长')

@@ -17,7 +17,9 @@ const ORDERS = '/shop/mobile/shopOrderInfo'
 const SITE = '13800000004'
 
 /** The organisation's ball for 69.9 and its bag for 59, and a vest of the site's for 159. */
-const [BALL, BAG, VEST] = ['SG1003-1', 'SG1004-1', 'SG1006-1']
+const BALL = 'SG1003-1'
+const BAG = 'SG1004-1'
+const VEST = 'SG1006-1'
 const farAway = { name: '古丽', areaCode: '650102', fullAddress: '光明路9号', defaultStatus: 0 }
 
 const plus = (app: App) => app.top.locator('.van-stepper__plus').first()

@@ -15,7 +15,8 @@ async function largeFilm(app: App) {
     const canvas = Object.assign(document.createElement('canvas'), { width: 160, height: 240 })
     const drawing = setInterval(() => canvas.getContext('2d')!.fillRect(0, Math.random() * 240, 160, 1), 40)
     const sound = new AudioContext()
-    const [tone, output] = [sound.createOscillator(), sound.createMediaStreamDestination()]
+    const tone = sound.createOscillator()
+    const output = sound.createMediaStreamDestination()
     tone.connect(output)
     tone.start()
     output.stream.addTrack(canvas.captureStream().getTracks()[0]!)

@@ -4,7 +4,10 @@ import { bar, dialog, sentTo } from './support/forms'
 import { withProfile } from './support/people'
 import { expect, test } from './test'
 
-const [MOTHER, COACH, CAPTAIN, VETERAN] = ['13800000002', '13800000003', '13800000008', '13800000011']
+const MOTHER = '13800000002'
+const COACH = '13800000003'
+const CAPTAIN = '13800000008'
+const VETERAN = '13800000011'
 const ADULT = '/pages_D/vivew'
 const YOUTH = '/pages_D/vivew/youthGame'
 const CREATE = '/koru/mobile/ththOrderInfo/ththCreate'

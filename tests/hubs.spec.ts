@@ -17,7 +17,8 @@ test('from a ranking row to the profile, an event and one game', async ({ app })
   await pick(app, '全国', '广东省')
   const row = rows(app).filter({ hasText: '欧阳杰' })
   await row.scrollIntoViewIfNeeded()
-  const [place, total] = [await row.locator('.place').textContent(), await row.locator('b').textContent()]
+  const place = await row.locator('.place').textContent()
+  const total = await row.locator('b').textContent()
   await row.dblclick()
 
   await app.isAt(`${adult}/playerProfile`, { registerUserId: '800008' })

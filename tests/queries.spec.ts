@@ -5,7 +5,8 @@ import { pullDown, scrollToEnd } from './support/scroll'
 import { expect, test } from './test'
 
 const office = '/pages_A/vivew/mobileoffice'
-const [site, organisation] = ['13800000004', '13800000005']
+const site = '13800000004'
+const organisation = '13800000005'
 const members = '/koru/mobile/koruUserMember/list'
 
 const shown = (app: App, text: string | RegExp) => expect(app.top.getByText(text).first()).toBeVisible()

@@ -95,7 +95,8 @@ test.describe('phone number', () => {
   }
 
   test('changes with a code for the old and one for the new', async ({ app, page }) => {
-    const [old, next] = ['13912340001', '13912340002']
+    const old = '13912340001'
+    const next = '13912340002'
     await openFor(app, old)
     await expect(app.top.getByText('139****0001')).toBeVisible()
     await app.top.getByPlaceholder('请输入验证码').fill('123')
@@ -119,7 +120,8 @@ test.describe('phone number', () => {
   })
 
   test('leaves the user signed in when the new login is refused', async ({ app, page }) => {
-    const [old, next] = ['13912340004', '13912340005']
+    const old = '13912340004'
+    const next = '13912340005'
     await openFor(app, old)
     await prove(app, old, '下一步')
     await app.top.getByPlaceholder('请输入新手机号').fill(next)

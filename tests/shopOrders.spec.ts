@@ -20,7 +20,8 @@ const SITE = '13800000004'
 const shipper = { as: SITE, stored: { permissionsList: ['koru:apply:delivery:add'] } }
 
 /** The organisation's shoes, and a vest of the site's. */
-const [SHOES, VEST] = ['SG1002-1', 'SG1006-1']
+const SHOES = 'SG1002-1'
+const VEST = 'SG1006-1'
 
 const rows = (app: App) => app.top.locator('article')
 

@@ -114,7 +114,8 @@ test('whoever leaves during a slow check orders nothing', async ({ app, page }) 
   await app.tap('立即报名')
   await app.tap('140')
   await app.fault({ path: CHECK, kind: 'delay', ms: 2000 })
-  const [asked, answered] = [sent(app, CHECK), page.waitForResponse(`**${CHECK}`)]
+  const asked = sent(app, CHECK)
+  const answered = page.waitForResponse(`**${CHECK}`)
   await press(app, '确认报名')
   await asked
   await page.goBack()

@@ -48,7 +48,8 @@ walkRoads([
     page: 'appendLevel',
     twoSteps: true,
     async apply(app) {
-      const [owner, headline] = [newMember(), '湟水河篮球馆']
+      const owner = newMember()
+      const headline = '湟水河篮球馆'
       const site = await applyAsSite(app, owner, headline)
       await app.desk('POST', 'decide', { id: site, auditStatus: '2' })
       const { merchNo } = await app.call<SiteApplication>(owner, 'GET', `${sites}/detail/${site}`)
@@ -66,7 +67,8 @@ walkRoads([
     page: 'Trade',
     async apply(app) {
       const path = '/context/mobile/conEntAccountApply'
-      const [as, headline] = [await withProfile(app, newMember(), '王', '明'), '青海高原雄鹰体育有限公司']
+      const as = await withProfile(app, newMember(), '王', '明')
+      const headline = '青海高原雄鹰体育有限公司'
       const { apply } = await app.call<EnterpriseDetail>(ADMIN, 'POST', `${path}/getDetail`, { applyNo: 'APEA1' })
       const form = { ...apply, entName: headline, entShortName: '高原雄鹰' }
       const id = await app.call<string>(as, 'POST', `${path}/apply`, form)

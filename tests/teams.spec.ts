@@ -71,7 +71,8 @@ async function stroke({ page }: App, from: Locator, by: number, hold: number) {
 async function drag(app: App, rows: Locator, from: number, to: number) {
   await expect(app.top.getByText('可调整顺序').first()).toBeVisible()
   await rows.nth(from).evaluate((row) => row.scrollIntoView({ block: 'center' }))
-  const [start, end] = [await rows.nth(from).boundingBox(), await rows.nth(to).boundingBox()]
+  const start = await rows.nth(from).boundingBox()
+  const end = await rows.nth(to).boundingBox()
   await stroke(app, rows.nth(from), end!.y - start!.y, 600)
 }
 
@@ -208,12 +209,11 @@ test('a youth leader adds a coach and deletes him again', async ({ app, page }) 
 
 test('each list of a youth team saves its own order, and a drag is no pull', async ({ app, page }) => {
   await app.start({ as: COACH, at: YOUTH_TEAM, query: { teamSignNo: 'QT2005' } })
-  const [staff, players] = [names(app, '领队及教练'), names(app)]
+  const staff = names(app, '领队及教练')
+  const players = names(app)
   await expect(staff).toHaveCount(3)
-  const [[leader, assistant, trainer], [first, second, ...rest]] = [
-    await staff.allTextContents(),
-    await players.allTextContents(),
-  ]
+  const [leader, assistant, trainer] = await staff.allTextContents()
+  const [first, second, ...rest] = await players.allTextContents()
   let loads = 0
   page.on('request', (request) => (loads += Number(request.url().includes('queryTeamMember'))))
 

@@ -402,10 +402,8 @@ test('the choice of schedules opens at the next one to be played', async ({ app,
     query: { gameId: 'RG101', controlIdentity: '1' },
   })
   const gap = async () => {
-    const [row, tabs] = [
-      await app.top.locator('.up-next').boundingBox(),
-      await app.top.locator('.sticky-head').boundingBox(),
-    ]
+    const row = await app.top.locator('.up-next').boundingBox()
+    const tabs = await app.top.locator('.sticky-head').boundingBox()
     return Math.abs(row!.y - tabs!.y - tabs!.height)
   }
   await expect.poll(gap).toBeLessThan(2)

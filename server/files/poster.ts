@@ -17,7 +17,8 @@ export interface Poster {
   code?: Record<string, string | number | undefined>
 }
 
-const [width, height] = [900, 1200]
+const width = 900
+const height = 1200
 const ball = { x: 450, y: 560, radius: 236 }
 
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' }

@@ -55,7 +55,8 @@ test.each([
 })
 
 test('a recommender, once approved, brings in a site that enters the directory with its own approval', async () => {
-  const [recommender, owner] = [{ phone: '13920000002' }, { phone: '13920000003' }]
+  const recommender = { phone: '13920000002' }
+  const owner = { phone: '13920000003' }
   const papers = { ...applicationOfSite('M1001').form, merchType: '1', merchName: '拉萨高原球馆', areaCode: '540102' }
   approve((await post<string>('/koru/mobile/koruChnMerchApply/apply', papers, recommender)).data)
   const recChnMerchNo = recommenderApplications.of(personFor(recommender.phone))[0]!.form.merchNo

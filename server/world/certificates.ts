@@ -56,7 +56,8 @@ export const allCertificates = (): { holder: SignUpPerson; certificate: Numbered
 
 const pictures = (...numbers: number[]) => numbers.map((number) => `/files/sample/certificate/${number}.jpg`).join(',')
 
-const [coach, player] = [personFor('13800000003'), playerById('P800021')!]
+const coach = personFor('13800000003')
+const player = playerById('P800021')!
 addCertificate(coach, { userType: '3', level: '31', certImgUrl: pictures(2, 3), certLevelNameMobile: '晋级测试考官' })
 addCertificate(coach, {
   userType: '2',

@@ -3,7 +3,8 @@ import { available } from '../../src/components/shop/rules'
 import { freightOf, giveBackStock, lineOf, merchantOf, takeStock } from './goods'
 
 test('an order takes all its lines or none, and gives them back', () => {
-  const [plenty, last] = [lineOf('SG1001', 'SG1001-1', 3), lineOf('SG1027', 'SG1027-2', 1)]
+  const plenty = lineOf('SG1001', 'SG1001-1', 3)
+  const last = lineOf('SG1027', 'SG1027-2', 1)
   const left = () => [available(plenty.spec), available(last.spec)]
   const [before = 0] = left()
   expect(() => takeStock([plenty, last, last])).toThrow('库存不足')

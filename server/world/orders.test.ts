@@ -86,7 +86,8 @@ test('an order that runs out frees its place and its coupon, and can be paid no 
 test('a refund is withdrawn, rejected and at last granted', async () => {
   const reason = { refundAuditInfo: '有事', refundAuditImg: '[]' }
   const director = personFor('13800000005')
-  const [order, late] = [buy(), buy('', fromNow(-1, '00:00:00'))]
+  const order = buy()
+  const late = buy('', fromNow(-1, '00:00:00'))
   expect(() => applyForRefund(order, reason)).toThrow('不能退款')
   for (const each of [order, late]) await report(noticeFor(each))
   expect(() => applyForRefund(late, reason)).toThrow('截止')

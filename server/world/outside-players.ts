@@ -10,7 +10,8 @@ const ABROAD = 36
 
 /** A 3x3 player with ranking points, as the outside player service knows them. Its `PlayerId` is the `userId`. */
 export function outsidePlayer(userId: string): OutsidePlayer | undefined {
-  const [athlete, points] = [athleteById(userId), pointsOf(userId, pointKinds.competitions)]
+  const athlete = athleteById(userId)
+  const points = pointsOf(userId, pointKinds.competitions)
   if (!athlete || !points) return undefined
   const [family, ...given] = athlete.nameSpell.split(' ')
   return {

@@ -1,10 +1,8 @@
 import { pick } from '../core/lists'
 
 /** The sample portraits come in fives: which of each five suit a woman, and which a man. */
-const [women, men] = [
-  [2, 3],
-  [0, 1, 4],
-]
+const women = [2, 3]
+const men = [0, 1, 4]
 
 /** A portrait for a sample person of this sex, the same for the same number. */
 export function samplePortrait(number: number, sex = '1') {

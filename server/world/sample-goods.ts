@@ -117,7 +117,9 @@ function leftOf(n: number, at: number) {
 }
 
 function sample(n: number): Goods {
-  const [goodsId, kind, round] = [`SG${1001 + n}`, n % kinds.length, Math.floor(n / kinds.length)]
+  const goodsId = `SG${1001 + n}`
+  const kind = n % kinds.length
+  const round = Math.floor(n / kinds.length)
   const { price, things, virtues, sizes } = pick(kinds, kind)
   const merchant = pick(merchants, n < known.length ? 0 : n - 4)
   const shortName = `${pick(series, round + kind * 2)}系列 ${pick(things, round)}`
@@ -130,7 +132,8 @@ function sample(n: number): Goods {
   const variants = shades.flatMap((shade) => sizes.map((size, step) => ({ shade, size, step })))
   const specs = variants.map(({ shade, size, step }, at): Spec => {
     const presentPrice = price + ((round * 7) % 12) * 10 + step * 10 + pick([0, 0, 0.9, 0, 0.5, 0, 0], n)
-    const [saleNum, left] = [(n * 11 + at * 5) % 90, leftOf(n, at)]
+    const saleNum = (n * 11 + at * 5) % 90
+    const left = leftOf(n, at)
     return {
       attrId: `${goodsId}-${at + 1}`,
       goodsId,

@@ -20,6 +20,7 @@ const givenNames = {
 
 /** A name of the kind that the samples have, the same for the same number. */
 export function sampleName(number: number, sex: '0' | '1' = '1') {
-  const [family, given] = [pick(familyNames, number * 7), pick(givenNames[sex], number)]
+  const family = pick(familyNames, number * 7)
+  const given = pick(givenNames[sex], number)
   return { name: `${family[0]}${given[0]}`, nameSpell: `${family[1]} ${given[1]}` }
 }

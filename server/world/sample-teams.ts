@@ -44,7 +44,8 @@ function team(event: GameEvent, group: Group, club: Side, signTime: string, stat
   const teamSignNo = nextTeamNo(event)
   const number = Number(teamSignNo.slice(2))
   const first = athleteById(club.userIds[0])
-  const [alone, { leader }] = [isIndividual(event), club]
+  const alone = isIndividual(event)
+  const { leader } = club
   const hasStaff = isYouth(event) && !alone
   return {
     teamSignNo,

@@ -69,13 +69,15 @@ const at = ([lowest, highest]: ByLevel, level: string) => lowest + ((highest - l
 
 /** The value that earns so many points. */
 export function valueFor({ pass, full, decimals }: Drill, level: string, points: number): number {
-  const [least, most] = [at(pass, level), at(full, level)]
+  const least = at(pass, level)
+  const most = at(full, level)
   return Number((least + ((most - least) * (points - PASS)) / (100 - PASS)).toFixed(decimals))
 }
 
 /** From 0 to 100. */
 export function pointsFor(of: Drill, level: string, value: number): number {
-  const [least, most] = [valueFor(of, level, PASS), valueFor(of, level, 100)]
+  const least = valueFor(of, level, PASS)
+  const most = valueFor(of, level, 100)
   return Math.min(100, Math.max(0, PASS + ((100 - PASS) * (value - least)) / (most - least)))
 }
 

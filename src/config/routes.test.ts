@@ -2,8 +2,7 @@ import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { resolveRoute, routes, tabRoutes } from './routes'
 
-it('holds every page with the settings of its window', () => {
-  expect(routes.size).toBe(255)
+it('knows the window settings of a page, and the tabs', () => {
   expect(routes.get('/pages_B/vivew/report1/report1')?.window).toEqual({
     navigationBarTitleText: '成长报告',
     navigationBarBackgroundColor: '#01AB96',

@@ -52,7 +52,8 @@ async function compiledBytes(devtools: CDPSession): Promise<number> {
   devtools.off('HeapProfiler.addHeapSnapshotChunk', add)
   const { snapshot, nodes }: Snapshot = JSON.parse(text)
   const { node_fields: fields, node_types: types } = snapshot.meta
-  const [code, size] = [types[0].indexOf('code'), fields.indexOf('self_size')]
+  const code = types[0].indexOf('code')
+  const size = fields.indexOf('self_size')
   let bytes = 0
   for (let at = 0; at < nodes.length; at += fields.length) if (nodes[at] === code) bytes += nodes[at + size]!
   return bytes
@@ -63,8 +64,8 @@ async function readMemory(devtools: CDPSession) {
   for (let count = 0; count < 3; count++) await devtools.send('HeapProfiler.collectGarbage')
   const { usedSize } = await devtools.send('Runtime.getHeapUsage')
   const { nodes, jsEventListeners } = await devtools.send('Memory.getDOMCounters')
-  const [all, data] = [usedSize, usedSize - (await compiledBytes(devtools))]
-  return { all: Math.round(all / 1024), data: Math.round(data / 1024), nodes, listeners: jsEventListeners }
+  const data = usedSize - (await compiledBytes(devtools))
+  return { all: Math.round(usedSize / 1024), data: Math.round(data / 1024), nodes, listeners: jsEventListeners }
 }
 
 async function openAll({ app, page, devtools }: Phone, only: string): Promise<Figure[]> {
@@ -84,7 +85,8 @@ async function openAll({ app, page, devtools }: Phone, only: string): Promise<Fi
     return readMemory(devtools)
   }
 
-  const [once, twice] = [await round(), await round()]
+  const once = await round()
+  const twice = await round()
   const growth = (of: keyof typeof once, name: string): Figure => ({
     name: `${name}: ${once[of]} after once, ${twice[of]} after twice`,
     value: (twice[of] / once[of] - 1) * 100,

@@ -2,7 +2,10 @@ import type { EntryOrder, PayInfo } from '@/records/games'
 import type { App } from '../support/app'
 import type { Row } from '../support/row'
 
-const [MOTHER, COACH, CAPTAIN, VETERAN] = ['13800000002', '13800000003', '13800000008', '13800000011']
+const MOTHER = '13800000002'
+const COACH = '13800000003'
+const CAPTAIN = '13800000008'
+const VETERAN = '13800000011'
 const competition = '/pages_D/vivew/competition/eventDetails'
 const youthGame = '/pages_D/vivew/youthGame/competition/eventDetails'
 

@@ -2,7 +2,9 @@ import type { Row } from '../support/row'
 
 const pending = '/pages_A/vivew/taskManage/taskUnfinish/taskUnfinish'
 const finished = '/pages_A/vivew/taskManage/taskFinish/taskFinish'
-const [director, operations, committee] = ['13800000005', '13800000006', '13800000007']
+const director = '13800000005'
+const operations = '13800000006'
+const committee = '13800000007'
 
 export default [
   {

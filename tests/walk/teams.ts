@@ -1,6 +1,9 @@
 import type { Row } from '../support/row'
 
-const [mother, coach, captain, veteran] = ['13800000002', '13800000003', '13800000008', '13800000011']
+const mother = '13800000002'
+const coach = '13800000003'
+const captain = '13800000008'
+const veteran = '13800000011'
 const team = '/pages_D/vivew/playerManagement/playerManagement'
 const youthTeam = '/pages_D/vivew/youthGame/playerManagement/playerManagement'
 const youthDetails = '/pages_D/vivew/youthGame/registrationDetails/registrationDetails'

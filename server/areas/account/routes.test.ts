@@ -26,7 +26,8 @@ test('an unknown number gets an account at its first login, and the same one lat
 })
 
 test('an SMS code serves once, for its own number, for some minutes and a few tries', async () => {
-  const [phone, other] = ['+8613800000002', '+8613800000003']
+  const phone = '+8613800000002'
+  const other = '+8613800000003'
   await sendSms(phone)
   const code = codeOf(phone)
   expect((await smsLogin(other, code)).code).not.toBe(200)

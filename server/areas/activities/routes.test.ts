@@ -49,7 +49,8 @@ test.each([
 })
 
 test('an unpaid order holds one place, is its buyer’s alone, and frees the place when it is cancelled', async () => {
-  const [buyer, before] = [someone(), await taken('A3003')]
+  const buyer = someone()
+  const before = await taken('A3003')
   const { orderId } = (await create(buyer, 'A3003')).data!
   expect((await create(buyer, 'A3003')).code).toBe(701)
   expect(await taken('A3003')).toBe(before + 1)

@@ -12,7 +12,9 @@ import { commentApplications } from '../../world/posts'
 vi.mock('../../core/push', { spy: true })
 
 const { get, post } = await testServer()
-const [admin, operations, committee] = ['13800000005', '13800000006', '13800000007']
+const admin = '13800000005'
+const operations = '13800000006'
+const committee = '13800000007'
 
 const form = { merchNo: 'M1003', applyLevelGroup: '2', voucherUrl: '', effectStatus: '0' } as const
 

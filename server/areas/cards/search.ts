@@ -35,7 +35,8 @@ const columns: Partial<Record<string, (card: MemberCard) => number>> = {
 /** The cards of the sites that someone works for; the newest first, unless a column sorts them. */
 export function searchCards(user: Person, search: Search): MemberCard[] {
   const site = siteInView(user, search.merchNo)
-  const [endsSoon, runsLow] = [below(search.expireDayLess), below(search.remainingNumLess)]
+  const endsSoon = below(search.expireDayLess)
+  const runsLow = below(search.remainingNumLess)
   const found = cards
     .filter((card) => fits(site, card.model.merchNo) && isWanted(card, search))
     .map((card) => cardRecord(card, user))

@@ -44,7 +44,8 @@ export function writeComment(writer: Person, form: Partial<CourseCommentForm>) {
 
 export function decideComment(reviewer: Person, { id, ...decision }: Partial<CourseCommentDecision>) {
   const comment = commentOf(id)
-  const [artificialStatus, auditInfo] = [textOf(decision.artificialStatus), textOf(decision.auditInfo)]
+  const artificialStatus = textOf(decision.artificialStatus)
+  const auditInfo = textOf(decision.auditInfo)
   if (comment.artificialStatus !== '0') refuse('该评论已确认，请勿重复操作')
   if (!['1', '2'].includes(artificialStatus)) refuse('请选择确认结果')
   if (artificialStatus === '2' && !auditInfo) refuse('请输入审核说明')

@@ -12,7 +12,9 @@ afterEach(() => void vi.useRealTimers())
 const later = (hours: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3_600_000 })
 
 type Caller = { phone: string }
-const [mother, coach, captain] = [{ phone: '13800000002' }, { phone: '13800000003' }, { phone: '13800000008' }]
+const mother = { phone: '13800000002' }
+const coach = { phone: '13800000003' }
+const captain = { phone: '13800000008' }
 
 let lastPhone = 13_922_220_000
 function adult(more: Partial<Person> = {}): Caller {
@@ -52,7 +54,8 @@ async function paidTeam(leader: Caller) {
 }
 
 test('a team counts and invites once it is paid, forms with its third player and is full with the sixth', async () => {
-  const [leader, before] = [adult(), await saleNum()]
+  const leader = adult()
+  const before = await saleNum()
   const { data: order } = await createTeam(leader, { presentPrice: 1, canpayAmt: 1 })
   const { teamSignNo } = order.ththTeamSignupInfo!
   expect(order.canpayAmt).toBe(200)
@@ -145,7 +148,9 @@ describe('a 3x3 team is refused', () => {
 })
 
 test('orders, personal facts and the invite code go only to those whom they concern', async () => {
-  const [leader, mate, stranger] = [adult({ idCard: '110101199604010011' }), adult(), adult()]
+  const leader = adult({ idCard: '110101199604010011' })
+  const mate = adult()
+  const stranger = adult()
   const { order, teamSignNo } = await paidTeam(leader)
   await joinTeam(mate, teamSignNo)
   expect(await teamOf(leader, teamSignNo)).toMatchObject({ orderNo: order.orderId, idCard: '110101199604010011' })

@@ -17,7 +17,8 @@ const rows: [phone: string, goodsId: string, Division, teamName: string][] = [
 ]
 
 const qualified = rows.map(([phone, goodsId, division, teamName], at): Qualified => {
-  const [event, leader] = [gameById(goodsId)!, personFor(phone)]
+  const event = gameById(goodsId)!
+  const leader = personFor(phone)
   const members: Partial<WhiteTeam> = isYouth(event)
     ? {
         qxTeamWhiteUserList: [

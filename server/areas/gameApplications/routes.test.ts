@@ -4,7 +4,9 @@ import type { GameApplication } from '@/records/games'
 import { testServer } from '../../testing'
 
 const { get, post } = await testServer()
-const [member, operations, committee] = [{ phone: '13800000008' }, { phone: '13800000006' }, { phone: '13800000007' }]
+const member = { phone: '13800000008' }
+const operations = { phone: '13800000006' }
+const committee = { phone: '13800000007' }
 
 const listed = async (family: string, goodsId: string) =>
   (await post<Game[]>(`/koru/mobile/${family}/list`, { pageSize: 999 })).data.find((each) => each.goodsId === goodsId)

@@ -29,7 +29,9 @@ test("only the merchant's staff answer, once, and take the answer back", async (
     (await post('/shop/mobile/shopGoodsCommentReply/save', { commentId: id, replyInfo: '谢谢' }, { phone })).code
   const remove = async (phone: string) =>
     (await get(`/shop/mobile/shopGoodsCommentReply/delete/${id}`, {}, { phone })).code
-  const [coachOfSite, otherMerchant, staff] = ['13800000003', '13800000005', '13800000004']
+  const coachOfSite = '13800000003'
+  const otherMerchant = '13800000005'
+  const staff = '13800000004'
 
   expect([await answer(coachOfSite), await answer(otherMerchant)]).toEqual([400, 400])
   expect([await answer(staff), await answer(staff)]).toEqual([200, 400])

@@ -50,7 +50,8 @@ export default area(({ post }) => {
     const site = siteInView(user, textOf(body.userMerchNo))
     const kind = kindOf(body.userType)
     const heldBy = certificatesOf(kind)
-    const [word, level] = [bare(body.queryKeyWord), textOf(body.userTypeLevel)]
+    const word = bare(body.queryKeyWord)
+    const level = textOf(body.userTypeLevel)
 
     // A coach has all their levels; a player or an examiner is at the one reached last.
     const isAtLevel = (held: Numbered[]) =>

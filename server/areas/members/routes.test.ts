@@ -31,7 +31,8 @@ const form = {
 }
 
 test('a player belongs to one account at a time, and comes back as the same player', async () => {
-  const [mother, father] = [{ phone: '13900000101' }, { phone: '13900000102' }]
+  const mother = { phone: '13900000101' }
+  const father = { phone: '13900000102' }
   const listOf = async (who: typeof mother) =>
     (await post<Member[]>(`${path}/queryBindingPlayer`, { isPlayer: '1' }, who)).data
 
@@ -72,7 +73,8 @@ test('unbinding and binding again makes nobody younger', async () => {
 })
 
 test("a player's teams go with the player to the next account", async () => {
-  const [before, after] = [personFor('13800000011'), personFor('13900000105')]
+  const before = personFor('13800000011')
+  const after = personFor('13900000105')
   const userId = 'P800112'
   const team = teams.find(
     (each) => each.registerUserId !== before.registerUserId && each.players.some((player) => player.userId === userId),

@@ -2,9 +2,11 @@ import { expect, it } from 'vitest'
 import type { NewsItem } from '@/records/news'
 import { testServer } from '../../testing'
 
+const { post } = await testServer()
+
 it('counts a like once for each member, and none of a visitor', async () => {
-  const { post } = await testServer()
-  const [reader, other] = [{ phone: '13800000002' }, { phone: '13800000003' }]
+  const reader = { phone: '13800000002' }
+  const other = { phone: '13800000003' }
   const count = (countType: number, as?: typeof reader) =>
     post('/context/mobile/conInfo/calCount', { id: '801', countType }, as)
   const seenBy = async (as?: typeof reader) => {

@@ -5,7 +5,9 @@ import { testServer } from '../../testing'
 
 const { get, post } = await testServer()
 
-const [OLD, NEW, TAKEN] = ['13912340001', '+85291234567', '13800000002']
+const OLD = '13912340001'
+const NEW = '+85291234567'
+const TAKEN = '13800000002'
 const sendSms = (phoneNumbers: string) => post('/koru/mobile/userLogin/sendSms', { phoneNumbers })
 
 async function signIn(phone: string) {

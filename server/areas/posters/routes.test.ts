@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { testServer } from '../../testing'
 
+const { post } = await testServer()
+
 test("a player's results are open to the account that the player is bound to", async () => {
-  const { post } = await testServer()
   const card = { userId: 'P800021', signNo: 'S5102P800021' }
   const own = await post<object>('/koru/mobile/qxRank/queryUserRankBySignNoNew', card, { phone: '13800000002' })
   expect(own.data).toMatchObject({ userName: '林一诺', type: '1' })
@@ -13,7 +14,6 @@ test("a player's results are open to the account that the player is bound to", a
 })
 
 test('a player without photo still gets a cover', async () => {
-  const { post } = await testServer()
   const cover = await post(
     '/koru/mobile/koruUserMember/getUserCardImage',
     { userId: 'P800111' },

@@ -12,7 +12,12 @@ import { person } from '../../world/sample-people'
 import * as texts from './texts'
 
 const known = (number: number) => personFor(String(13_800_000_000 + number))
-const [mother, coach, player, club, muted, longName] = [known(2), known(3), known(8), known(9), known(10), known(11)]
+const mother = known(2)
+const coach = known(3)
+const player = known(8)
+const club = known(9)
+const muted = known(10)
+const longName = known(11)
 
 // The last one has neither a name nor a picture in the community.
 const members = [...texts.nicknames, ''].map((userNickName, at) =>

@@ -81,7 +81,8 @@ test("a city's points are its players', and women are ranked apart when asked", 
 
 test('best results count by stage', async () => {
   const inStage = (attrStage: string) => ask<ResultRank[]>('qxRank/qxRankList', { attrStage })
-  const [pools, finals] = [await inStage('1'), await inStage('34')]
+  const pools = await inStage('1')
+  const finals = await inStage('34')
   expect(finals.length).toBeGreaterThan(1)
   expect(pools.length).toBeGreaterThan(finals.length)
 })

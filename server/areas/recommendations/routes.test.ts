@@ -30,7 +30,8 @@ test("a sign-up by an event's poster counts for whoever asked for the poster, on
   const code = await codeOn(eventPoster, { goodsId: 'G5004', userId: 'U800004' }, phone)
   expect(code).toMatchObject({ qrCodeType: '1', id: '5004' })
 
-  const [parent, goods] = [personFor('13800000011'), goodsOf(code.id)!]
+  const parent = personFor('13800000011')
+  const goods = goodsOf(code.id)!
   const wish = { goods, option: goods.options[0]!, person: playersOf(parent)[1]!, referrerUserId: String(code.userId) }
   const { item } = signUp(parent, { ...wish, signPhoto: '', experience: '', clothingSize: '' }, undefined)
   expect(await count()).toBe(before)

@@ -64,7 +64,8 @@ export function rosterRecord(team: Team, tally?: Tally): Roster {
 
 function matchFacts(event: GameEvent, match: Match) {
   const { scheduleNo, serialNum, matchTime, groupCode, siteName, stage, host, guest } = match
-  const [hosts, guests] = [host.tally?.points ?? null, guest.tally?.points ?? null]
+  const hosts = host.tally?.points ?? null
+  const guests = guest.tally?.points ?? null
   return {
     scheduleNo,
     serialNum,
@@ -81,7 +82,8 @@ function matchFacts(event: GameEvent, match: Match) {
 }
 
 function scheduledMatch(event: GameEvent, match: Match): ScheduledMatch {
-  const [host, guest] = [match.host.team(), match.guest.team()]
+  const host = match.host.team()
+  const guest = match.guest.team()
   return {
     ...matchFacts(event, match),
     id: match.scheduleNo,

@@ -8,9 +8,12 @@ import { placeOrder } from '../../world/shop-orders'
 
 const { app, get, post } = await testServer()
 
-const [buyer, site, organisation] = [{ phone: '13933330001' }, { phone: '13800000004' }, { phone: '13800000005' }]
+const buyer = { phone: '13933330001' }
+const site = { phone: '13800000004' }
+const organisation = { phone: '13800000005' }
 /** A coach of the site, and one of the organisation's staff without the right to ship. */
-const [coach, committee] = [{ phone: '13800000003' }, { phone: '13800000007' }]
+const coach = { phone: '13800000003' }
+const committee = { phone: '13800000007' }
 
 /** Gives the numbers of the organisation's part and of the site's. */
 function paidOrder() {

@@ -26,7 +26,8 @@ const since = async (before: number[], as = organisation) =>
   (await figures(as)).map((figure, at) => Math.round(figure - before[at]!))
 
 test("a payment and its refund move the organisation's figures, and not those of another site", async () => {
-  const [before, ofSite] = [await figures(), await figures(site)]
+  const before = await figures()
+  const ofSite = await figures(site)
   expect(goodsOf('5009')!.merchNo).not.toBe('M1001')
   const wish = { goodsId: 'G5009', attrId: 'A5009-2', attrTimeId: 'A5009-2-01', userId: 'P800021', clothingSize: '150' }
   const { orderId } = (await post<{ orderId: string }>('/koru/mobile/koruOrderInfo/create', wish, member)).data
@@ -51,7 +52,8 @@ test.each([
   ['a course', unconfirmedPaths.createCourseOrder, { courseNo: 'K202' }, 129],
   ["the organisation's goods", '/shop/mobile/shopOrderInfo/create', inShop('SG1003', 75.9), 75.9],
 ])('paying for %s raises the turnover of the organisation alone', async (_case, create, wish, amount) => {
-  const [before, ofSite] = [await figures(), await figures(site)]
+  const before = await figures()
+  const ofSite = await figures(site)
   expect((await post(create, wish, buyer)).code).toBe(200)
   await app.request(JSON.parse(startPayment(orders[0]!).payInfo).notifyUrl, { method: 'POST' })
   expect((await figures())[0]).toBeCloseTo(before[0]! + amount)

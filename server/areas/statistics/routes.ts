@@ -98,7 +98,9 @@ function family(
   entries: Dated[],
   payments: Dated[],
 ): FamilyFigures {
-  const [held, signed, paid] = [heldOf(events), sumsOf(entries), sumsOf(payments)]
+  const held = heldOf(events)
+  const signed = sumsOf(entries)
+  const paid = sumsOf(payments)
   return {
     logo: `/files/sample/icon/${icon}.png`,
     dayGoodsCount: held.day,

@@ -5,7 +5,10 @@ import { entryOrder } from '../../world/entries'
 import { teamByNo } from '../../world/teams'
 
 const server = await testServer()
-const [mother, coach, captain, veteran] = ['13800000002', '13800000003', '13800000008', '13800000011']
+const mother = '13800000002'
+const coach = '13800000003'
+const captain = '13800000008'
+const veteran = '13800000011'
 const stranger = '13800000010'
 
 const post = <Data>(phone: string, path: string, body: object) =>
@@ -30,7 +33,8 @@ test('only its members see a team', async () => {
 })
 
 test('neither a stranger nor a plain member changes a team', async () => {
-  const [adult, youth] = [teamByNo('TT2010')!, teamByNo('QT2002')!]
+  const adult = teamByNo('TT2010')!
+  const youth = teamByNo('QT2002')!
   const before = structuredClone([adult, youth])
   const changes: [member: string, path: string, body: object][] = [
     [captain, 'ththTeamSignupInfo/updateTeamInfo', { teamSignNo: 'TT2010', teamName: '别人的队' }],
@@ -55,7 +59,8 @@ test('neither a stranger nor a plain member changes a team', async () => {
 })
 
 test('an added assistant leader manages the players but not the staff, a coach only orders them, and a removed one is out', async () => {
-  const [assistant, trainer] = ['13900007001', '13900007002']
+  const assistant = '13900007001'
+  const trainer = '13900007002'
   await addStaff(coach, 'QT2003', assistant, '2')
   await addStaff(coach, 'QT2003', trainer, '3')
   const rename = (phone: string) =>

@@ -10,7 +10,8 @@ const onSide = (youthful: boolean) => (teamSignNo?: string) => {
   const team = teamByNo(teamSignNo)
   return team && isYouth(team.event) === youthful ? team : undefined
 }
-const [adult, youth] = [onSide(false), onSide(true)]
+const adult = onSide(false)
+const youth = onSide(true)
 
 export default area(({ get, post }) => {
   get('/koru/mobile/ththTeamSignupInfo/queryTeamMemberByTeamSignNo/:no', ({ user, params }) =>

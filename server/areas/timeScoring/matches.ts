@@ -137,7 +137,8 @@ export function advance(draw: Draw) {
 }
 
 function rankRecord({ matches }: Draw, team: Team, stage: number, place: number): TeamRank {
-  const [there, all] = [figuresOf(team, inStage(matches, stage)), figuresOf(team, matches)]
+  const there = figuresOf(team, inStage(matches, stage))
+  const all = figuresOf(team, matches)
   return {
     rank: all.played ? place : null,
     teamName: team.teamName,

@@ -28,10 +28,8 @@ test('a site has its own games, the organisation all, a member none', async () =
 
 test('a side writes its own fields only, and starts and finishes once', async () => {
   const scheId = 'RG107-1-1'
-  const [host, guest] = [
-    { scheId, hostSeatNo: 'A1' },
-    { scheId, guestSeatNo: 'A2' },
-  ]
+  const host = { scheId, hostSeatNo: 'A1' }
+  const guest = { scheId, guestSeatNo: 'A2' }
   expect((await call('finish', { ...host, hostTotalScore: '9.0' })).msg).toBe('该赛程尚未开始')
   const first = await call<StartReply>('start', { ...host, hostStartTime: 5, guestStartTime: 6 })
   expect((await call('start', host)).code).toBe(400)

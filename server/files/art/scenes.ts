@@ -13,7 +13,8 @@ export function court(n: number): Drawing {
   const roll = dice(n)
   const turn = Math.floor(roll() * 4) * 90 + (roll() - 0.5) * 16
   const scale = 62 + roll() * 34
-  const [x, y] = [250 + roll() * 700, 200 + roll() * 400]
+  const x = 250 + roll() * 700
+  const y = 200 + roll() * 400
   return {
     width: 1200,
     height: 800,

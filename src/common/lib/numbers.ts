@@ -14,8 +14,10 @@ function decimals(value: Numeric) {
 export function calc(a: Numeric, b: Numeric, operation: '+' | '-' | '*' | '/'): number
 export function calc(a: Numeric, b: Numeric, operation: string): number | string
 export function calc(a: Numeric, b: Numeric, operation: string) {
-  const [x, y] = [Number(a), Number(b)]
-  const [ofX, ofY] = [decimals(a), decimals(b)]
+  const x = Number(a)
+  const y = Number(b)
+  const ofX = decimals(a)
+  const ofY = decimals(b)
   const most = Math.max(ofX, ofY)
   switch (operation) {
     case '+':

@@ -15,7 +15,9 @@ beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 5, 20, 12) }))
 afterEach(() => void vi.useRealTimers())
 
 describe('timeago', () => {
-  const [minute, hour, day] = [1, 60, 1440]
+  const minute = 1
+  const hour = 60
+  const day = 1440
   it.each([
     [-1 * minute, ''],
     [-0.1 * minute, '刚刚'],

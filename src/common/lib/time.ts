@@ -116,7 +116,8 @@ export const $timeDifference = { timeago, Difference }
 export function secondToTimeStr(seconds?: number | string | null): string {
   const total = Math.floor(Number(seconds))
   if (!total) return ''
-  const [hours, minutes] = [Math.floor(total / 3600), Math.floor(total / 60) % 60]
+  const hours = Math.floor(total / 3600)
+  const minutes = Math.floor(total / 60) % 60
   return [...(hours ? [hours] : []), minutes, total % 60].map(pad).join(':')
 }
 

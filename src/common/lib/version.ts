@@ -2,7 +2,8 @@ const parts = (version: string) => version.split('.').map((part) => Number.parse
 
 /** Whether `version` came after `other`, part by part: 2.10 after 2.9, and 3.0 after 2.4.0. */
 export function isNewer(version: string, other: string): boolean {
-  const [left, right] = [parts(version), parts(other)]
+  const left = parts(version)
+  const right = parts(other)
   const at = left.findIndex((part, index) => part !== (right[index] ?? 0))
   return at >= 0 && left[at]! > (right[at] ?? 0)
 }

@@ -56,7 +56,8 @@ export const dayRange = (start: Maybe<string>, end: Maybe<string>): string =>
 
 /** The same in full: "2024年5月3日", "5月3日至5月5日", "12月30日至2025年1月2日". */
 export function reTimeFun(first: Maybe<string>, last: Maybe<string>): string {
-  const [start, end] = [first || last, last || first]
+  const start = first || last
+  const end = last || first
   if (!start || !end) return ''
   const write = (time: string, pattern: string) => dateStrFormat(time, pattern)
   if (start.slice(0, 10) === end.slice(0, 10)) return write(start, 'yyyy年M月d日')

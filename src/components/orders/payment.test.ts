@@ -13,7 +13,9 @@ const PAY_NOW = { status: 0, payInfo: '{}' }
 const FAILED = '支付失败，请稍后重试!'
 
 function openPage(options: Partial<Parameters<typeof usePayment<typeof order>>[0]> = {}) {
-  const [create, done, scope] = [vi.fn(async () => order), vi.fn(), effectScope()]
+  const create = vi.fn(async () => order)
+  const done = vi.fn()
+  const scope = effectScope()
   const step = scope.run(() => usePayment({ create, done, keys: ({ orderId }) => ({ orderId }), ...options }))!
   return { ...step, create, done, close: () => scope.stop() }
 }

@@ -54,7 +54,8 @@ export async function compressVideo(
   signal: AbortSignal,
   onProgress: (secondsLeft: number) => void,
 ): Promise<string> {
-  const [source, copy] = [newVideo(), newVideo()]
+  const source = newVideo()
+  const copy = newVideo()
   if (!source.captureStream || !globalThis.MediaRecorder?.isTypeSupported(MP4)) return path
   const awake = navigator.wakeLock?.request().catch(() => undefined)
   let recorder: MediaRecorder | undefined

@@ -32,7 +32,8 @@ export async function geocode(key: string, address: string): Promise<Point | 'un
 export async function openMap({ longitude, latitude }: Point, name: string, scale: number): Promise<void> {
   const place = `${name}\n经度 ${longitude}，纬度 ${latitude}`
   if (!(await confirm(place, { title: '地图导航', confirmText: '打开地图' }))) return
-  const [at, label] = [`${latitude},${longitude}`, encodeURIComponent(name)]
+  const at = `${latitude},${longitude}`
+  const label = encodeURIComponent(name)
   location.href =
     platform === 'ios' ? `maps://?ll=${at}&z=${scale}&q=${label}` : `geo:${at}?z=${scale}&q=${at}(${label})`
 }

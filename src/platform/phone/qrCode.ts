@@ -33,7 +33,8 @@ async function ownReader(): Promise<ReadCode> {
       : [source.naturalWidth, source.naturalHeight]
     for (const size of isVideo ? sizes.video : sizes.picture) {
       const scale = Math.min(1, size / Math.max(width, height))
-      const [w, h] = [Math.round(width * scale), Math.round(height * scale)]
+      const w = Math.round(width * scale)
+      const h = Math.round(height * scale)
       if (!w || !h) return undefined
       Object.assign(context.canvas, { width: w, height: h })
       context.drawImage(source, 0, 0, w, h)

@@ -14,7 +14,8 @@ export function findingOf(job: Job, tradeNum: string, before: MemberCard, now: M
     const expiry = isDebit ? '' : `（${expiryText(card.expireTime, '{y}/{m}/{d}到期')}）`
     return `剩余${card.remainingNum ?? '-'}${unitOf(card)}${expiry}`
   }
-  const [was, is] = [standing(before), standing(now)]
+  const was = standing(before)
+  const is = standing(now)
   if (was === is)
     return { looksBooked: false, text: `该卡仍为${is}，暂未查到本次${job.action}。请核对交易明细后再试。` }
 

@@ -37,7 +37,8 @@ const barOf = (label: string | null, figure: Figure | undefined, unit: string | 
 /** The mean and the player's value for each item, with a blank row between the pairs, or within the only one. */
 export function barsData(items: ReportItem[]): BarsData {
   return items.flatMap(({ name, unit, koruScoreResult: result }, at) => {
-    const [mean, own] = [barOf('均值', result?.standardScore, unit), barOf(name, result?.singleValue, unit)]
+    const mean = barOf('均值', result?.standardScore, unit)
+    const own = barOf(name, result?.singleValue, unit)
     if (items.length === 1) return [mean, null, own]
     return at ? [null, mean, own] : [mean, own]
   })

@@ -103,7 +103,8 @@ const LINE_HEIGHT = 16
 /** Where the radar stands. On a narrow phone it gives way to the names around it. */
 function radarPlace(axes: RadarAxis[], { width, height }: Size) {
   const [across, down, share] = isTall(axes) ? [0.52, 0.48, 0.5] : [0.5, 0.55, 0.6]
-  const [x, y] = [across * width, down * height]
+  const x = across * width
+  const y = down * height
   const limits = axes.map((axis, at) => {
     const nameHeight = axisName(axis).split('\n').length * LINE_HEIGHT
     if (at === 0) return y - nameHeight

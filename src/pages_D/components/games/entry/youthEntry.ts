@@ -55,7 +55,8 @@ export function useYouthEntry() {
       return { userId, userName: user?.name || user?.nickname, idPhotoUrl: user?.idPhotoUrl ?? '' }
     const listed = (identity: number) =>
       road.teamWhiteData?.qxTeamWhiteUserList?.find(({ userTeamIdentity }) => isCode(userTeamIdentity, identity))
-    const [leader, assistant] = [listed(1), listed(2)]
+    const leader = listed(1)
+    const assistant = listed(2)
     return {
       userId,
       userName: leader?.userName,
@@ -110,7 +111,8 @@ export function useYouthEntry() {
 
   async function serchTeam() {
     confirming.value = false
-    const [{ event }, entry] = [game, form.value]
+    const { event } = game
+    const entry = form.value
     if (!event || !(await road.mayConfirm())) return
     const joins = kind.value === 'join'
     if (joins && isFree.value) return enterFree(ways.join, event, { ...road.team, ...entry })

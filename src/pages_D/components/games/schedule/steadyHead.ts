@@ -8,7 +8,8 @@ import { scrollPageTo, usePage } from '@/platform/pages'
 export function useSteadyHead(sheet: Readonly<ShallowRef<HTMLElement | null>>, choices: WatchSource[]) {
   const page = usePage()
   watch(choices, () => {
-    const [box, { scroller }] = [sheet.value, page]
+    const box = sheet.value
+    const { scroller } = page
     if (!box || !scroller) return
     const top = box.getBoundingClientRect().top - scroller.getBoundingClientRect().top
     box.style.minHeight = `${scroller.clientHeight - Math.max(0, top)}px`

@@ -37,7 +37,8 @@ export function useTeam(twin: Twin, tell: Tell) {
 
   /** Saves the new order of one list. It shows at once, and is taken back unless the server keeps it. */
   const { submit: updateUserPosition } = useSubmit(async (list: Teammate[]) => {
-    const [info, before] = [team.data, members.value]
+    const info = team.data
+    const before = members.value
     if (!info) return
     const numbered = list.map((member, at): Teammate => ({ ...member, userPosition: at < 4 ? '0' : '1', sort: at + 1 }))
     info[twin.members] = [...before.filter((member) => !list.includes(member)), ...numbered]

@@ -22,8 +22,12 @@ function addressed(xml: string): string {
   let col = 0
   return xml.replace(/<(row|c)\b([^<>]*)>/g, (tag, name: string, attributes: string) => {
     const given = /\sr=["'](\w+)/.exec(attributes)?.[1]
-    if (name === 'row') [row, col] = [given ? Number(given) : row + 1, -1]
-    else col = given ? placeOf(given).col : col + 1
+    if (name === 'row') {
+      row = given ? Number(given) : row + 1
+      col = -1
+    } else {
+      col = given ? placeOf(given).col : col + 1
+    }
     return given ? tag : `<${name} r="${name === 'row' ? '' : letters(col)}${row}"${attributes}>`
   })
 }
@@ -32,7 +36,8 @@ function addressed(xml: string): string {
 const MOST_MERGED = 100_000
 
 function isBearable(first: string, last: string): boolean {
-  const [from, to] = [placeOf(first), placeOf(last)]
+  const from = placeOf(first)
+  const to = placeOf(last)
   return (Math.abs(to.row - from.row) + 1) * (Math.abs(to.col - from.col) + 1) <= MOST_MERGED
 }
 
