@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import dayjs from 'dayjs'
+import type { OrderStatus, PayStatus } from '@/records/orders'
 import { calc } from '../../src/common/lib/numbers'
 import { refuse, told } from '../core/envelope'
 import { latestFirst } from '../core/lists'
@@ -175,9 +176,13 @@ export const ordersOf = (person: Person, family: Family): Order[] =>
 export const ownOrder = (person: Person, orderId: unknown): Order =>
   orders.find((order) => order.orderId === orderId && order.buyer === person) ?? refuse('订单不存在')
 
+export const orderStatusOf = ({ state }: Order): OrderStatus => (state === 'ended' ? '0' : '2')
+
+export const payStatusOf = ({ lastPayTime }: Order): PayStatus => (lastPayTime ? '2' : '0')
+
 /** The order as its pages read it. */
 export function orderRecord(order: Order) {
-  const { orderId, merchNo, state, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime, buyer } = order
+  const { orderId, merchNo, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime, buyer } = order
   return {
     orderId,
     merchNo,
@@ -188,8 +193,8 @@ export function orderRecord(order: Order) {
     addTime,
     lastPayTime,
     orgCode: buyer.orgCode,
-    orderStatus: state === 'ended' ? '0' : '2',
-    payStatus: lastPayTime ? '2' : '0',
+    orderStatus: orderStatusOf(order),
+    payStatus: payStatusOf(order),
     ...order.rules.describe(order),
   }
 }

@@ -1,4 +1,5 @@
 import type { AuditStatus } from '@/records/audit'
+import type { RefundButton, RefundStatus } from '@/records/orders'
 import { refuse } from '../core/envelope'
 import { applicationsFor, isWaiting, nameOf, settle, type Application } from './applications'
 import { timeText } from './calendar'
@@ -35,14 +36,12 @@ whenRefundedUnasked((order) => {
   for (const application of refundsOf(order).filter(isWaiting)) settle(application, '订单已退款，无需审核。')
 })
 
-/** "0" past the deadline, "1" possible, "2" not for this order. */
-function refundButton(order: Order) {
+function refundButton(order: Order): RefundButton {
   const until = order.state === 'paid' && order.payAmt > 0 && order.rules.refundUntil?.(order)
   return !until ? '2' : timeText() <= until ? '1' : '0'
 }
 
-/** "0" none, "1" refunded, "2" failed, "3" in progress. */
-function refundStatus(order: Order, latest?: Application) {
+function refundStatus(order: Order, latest?: Application): RefundStatus {
   if (order.state === 'refunded') return '1'
   return !latest ? '0' : isWaiting(latest) ? '3' : '2'
 }

@@ -1,4 +1,5 @@
 import type { DeliveryAddress } from '@/records/addresses'
+import type { RefundStatus } from '@/records/orders'
 import type { Receiver, ShipmentForm } from '@/records/shopOrders'
 import { calc } from '../../src/common/lib/numbers'
 import { unitPrice } from '../../src/components/shop/rules'
@@ -36,8 +37,7 @@ export interface Part {
   /** Its share of what the coupon takes off. */
   discountAmt: number
   parcels: Parcel[]
-  /** "1" refunded, "2" partly, "3" under way. */
-  refund?: { status: '1' | '2' | '3'; goodsAmt: number; freightAmt: number; at: string }
+  refund?: { status: Exclude<RefundStatus, '0'>; goodsAmt: number; freightAmt: number; at: string }
 }
 
 export type PlacedOrder = Order<{ receiver: Receiver; parts: Part[] }>

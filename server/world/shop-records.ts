@@ -1,13 +1,16 @@
-import type { MerchantPart, ShopOrder, ShopOrderLine } from '@/records/shopOrders'
+import type { RefundStatus } from '@/records/orders'
+import type { LogisticsStatus, MerchantPart, ShopOrder, ShopOrderLine } from '@/records/shopOrders'
 import { shippingText } from '../../src/components/shop/rules'
 import type { Merchant } from './goods'
+import { orderStatusOf, payStatusOf } from './orders'
 import { amountOf, awaitingReview, deliveriesOf, isReceived, totalsOf } from './shop-orders'
 import type { Delivery, OrderedLine, Part, PlacedOrder } from './shop-orders'
 
 /** "48小时内" and "2天内" are 48. */
 const hoursToShip = ({ sendTime }: Merchant) => parseInt(sendTime) * (sendTime.includes('天') ? 24 : 1)
 
-export const logisticsStatusOf = (part: Part) => (isReceived(part) ? '3' : part.parcels.length ? '2' : -1)
+export const logisticsStatusOf = (part: Part): LogisticsStatus =>
+  isReceived(part) ? '3' : part.parcels.length ? '2' : -1
 
 export function lineRecord({ orderId, buyer }: PlacedOrder, line: OrderedLine): ShopOrderLine {
   const { goodsId, goodsName, merchant } = line.goods
@@ -29,6 +32,8 @@ export function lineRecord({ orderId, buyer }: PlacedOrder, line: OrderedLine): 
   }
 }
 
+const refundStatusOf = (parts: Part[]): RefundStatus => parts.find(({ refund }) => refund)?.refund?.status ?? '0'
+
 function saleRecord(order: PlacedOrder, parts: Part[]) {
   const { goodsAmt, freightAmt, discountAmt, payAmt } = totalsOf(parts)
   return {
@@ -39,8 +44,8 @@ function saleRecord(order: PlacedOrder, parts: Part[]) {
     canpayAmt: payAmt,
     orderNo: order.orderId,
     orgCode: order.buyer.orgCode,
-    payStatus: order.lastPayTime ? '2' : '0',
-    refundStatus: parts.find(({ refund }) => refund)?.refund?.status ?? '0',
+    payStatus: payStatusOf(order),
+    refundStatus: refundStatusOf(parts),
     createdTime: order.addTime,
     shopOrderGoodsAttr: parts.flatMap(({ lines }) => lines.map((line) => lineRecord(order, line))),
   }
@@ -71,7 +76,7 @@ export function partRecord({ orderNoMerch, order, part }: Delivery): MerchantPar
 
 export const shopOrderRecord = (order: PlacedOrder): ShopOrder => ({
   ...saleRecord(order, order.item.parts),
-  orderStatus: order.state === 'ended' ? '0' : '2',
+  orderStatus: orderStatusOf(order),
   goodsNumberTotal: totalsOf(order.item.parts).pieces,
   shopOrderInfoMerchList: deliveriesOf(order).map(partRecord),
 })

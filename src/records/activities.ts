@@ -1,6 +1,6 @@
 import type { PageQuery } from './envelope'
 import type { Activity } from './events'
-import type { Amount, OrderState } from './orders'
+import type { Amount, OrderState, RefundStatus } from './orders'
 
 /** An entry of a choice. Those of a cascading choice have `children`. */
 export interface FormOption {
@@ -97,8 +97,7 @@ export interface ActivityOrder extends Omit<OrderState, 'createdTime'> {
   orgCode: string
   /** The activity's type. */
   category: string
-  /** "0" none, "1" refunded, "2" failed, "3" under way. */
-  refundStatus: string
+  refundStatus: RefundStatus
   goodsInfo: Pick<OrderedActivity, 'id' | 'category'> | null
   goodsAttrOrders: { goodsInfo: OrderedActivity | null }[] | null
   signupInfo: Pick<ActivitySignup, 'signNo' | 'signupAllFormInfo'> | null
@@ -109,7 +108,7 @@ export interface ActivitySignup {
   signNo: string
   activityNo: string
   /** "0" to be paid, "1" signed up, "2" cancelled, "3" failed. */
-  status: string
+  status: '0' | '1' | '2' | '3'
   createdTime: string | null
   /** Day and time of a booking. */
   reserveDate: string | null

@@ -4,10 +4,10 @@ import type { Amount, OrderState, RefundState } from './orders'
 import type { GroupPlan } from './schedules'
 
 /** "0" 3x3 competition; of the youth games "1" challenge and "3" junior 3x3. */
-type GoodsType = '0' | '1' | '3'
+export type GoodsType = '0' | '1' | '3'
 
 /** "1": a team pays when it is created and its players join free. "2": creating is free and each player pays. */
-type FeeModel = '1' | '2'
+export type FeeModel = '1' | '2'
 
 /** A group of an event, which the server calls an attribute. */
 export interface GameGroup {

@@ -1,5 +1,7 @@
 import type { Audited } from './audit'
 import type { PageQuery } from './envelope'
+import type { Game, TestOrTraining } from './events'
+import type { FeeModel, GoodsType, TeamIdentity, TeamStatus } from './games'
 
 /** In yuan; "0.00" and 0 are the same. */
 export type Amount = number | string
@@ -7,12 +9,22 @@ export type Amount = number | string
 /** "0" level test, "1" training, "2" 3x3 team, "3" course, "4" youth game. */
 export type OrderCategory = '0' | '1' | '2' | '3' | '4'
 
+/** "2" valid; "0" and "1" cancelled or run out. */
+export type OrderStatus = '0' | '1' | '2'
+
+/** "2" paid; "0", "1" and "3" not yet. */
+export type PayStatus = '0' | '1' | '2' | '3'
+
+/** "0" none, "1" refunded, "2" failed (in the shop: partly refunded), "3" under way. */
+export type RefundStatus = '0' | '1' | '2' | '3'
+
+/** "0" the deadline has passed, "1" may be asked for, "2" not offered. */
+export type RefundButton = '0' | '1' | '2'
+
 /** What orders of every family say about their payment. */
 export interface OrderState {
-  /** "2" valid; "0" and "1" cancelled or run out. */
-  orderStatus: string
-  /** "2" paid; "0", "1" and "3" not yet. */
-  payStatus: string
+  orderStatus: OrderStatus
+  payStatus: PayStatus
   /** When the time to pay began. */
   addTime: string
   createdTime: string
@@ -43,10 +55,8 @@ export interface RefundApply extends RefundForm {
 }
 
 export interface RefundState extends Pick<OrderState, 'payAmt'> {
-  /** "0" none, "1" refunded, "2" failed, "3" under way. */
-  refundStatus?: string | null
-  /** "0" the deadline has passed, "1" may be asked for, "2" not offered. */
-  refundButton?: string | null
+  refundStatus?: RefundStatus | null
+  refundButton?: RefundButton | null
   /** The newest first. */
   koruRefundApplyList?: RefundApply[] | null
 }
@@ -54,12 +64,12 @@ export interface RefundState extends Pick<OrderState, 'payAmt'> {
 /** The event of an order line. */
 interface OrderedEvent {
   id?: string
-  category?: string
+  category?: TestOrTraining['category']
   goodsName: string
   goodsShortName?: string
   thumbnail?: string
   goodsLevel?: string
-  goodsType?: string
+  goodsType?: GoodsType
   provinceName?: string
   cityName?: string
   areaName?: string
@@ -125,11 +135,9 @@ interface TeamSignup extends OrderedSignup {
 }
 
 interface YouthSignup extends TeamSignup {
-  goodsType: string
-  /** "1" a player, "2" a team. */
-  goodsCategory: string
-  /** "1" the team pays, "2" each player does. */
-  feeModel: string
+  goodsType: GoodsType
+  goodsCategory: Game['goodsCategory']
+  feeModel: FeeModel
   goodsLevel?: string
   userName?: string
   countryName?: string
@@ -162,7 +170,7 @@ export interface RefundApplication extends Omit<RefundForm, 'orderId'>, Audited 
 }
 
 export interface OrderQuery extends PageQuery {
-  orderStatus: string
+  orderStatus: OrderStatus
   merchNo: string
 }
 
@@ -182,7 +190,7 @@ export interface PaymentRequest {
 
 export interface PaymentReply {
   /** "0" pay now, with `payInfo`; "1" paid already; "2" refused, with `msg`. */
-  status: string
+  status: '0' | '1' | '2'
   /** JSON text for WeChat. */
   payInfo?: string
   msg?: string
@@ -227,9 +235,8 @@ export interface RecommendedGoods {
 export interface MyTeam extends Partial<Pick<OrderState, 'orderStatus' | 'payStatus' | 'addTime'>> {
   teamSignNo: string
   /** "2" 3x3, "4" youth. */
-  orderCategory: string
-  /** "0" 3x3; "1" and "3" are youth games. */
-  goodsType: string
+  orderCategory: Extract<OrderCategory, '2' | '4'>
+  goodsType: GoodsType
   goodsId: string
   attrId: string
   goodsThumbnail: string
@@ -238,25 +245,23 @@ export interface MyTeam extends Partial<Pick<OrderState, 'orderStatus' | 'paySta
   attrName: string
   useEndTime: string
   teamName: string
-  /** "0" forming, "1" formed, "2" failed. */
-  teamStatus: string
+  teamStatus: TeamStatus
   teamUserMin: number
   teamPlayerNum: string
   createTeamTime: string
   /** When the time to fill the team began. */
   signTime: string
   createdTime: string
-  /** "1" leader or coach, "3" player. */
-  userTeamIdentity: string
+  userTeamIdentity: TeamIdentity
   /** "1" and "2" may hand out the invite code. */
   userTeamIdentityLevel?: string
   isLeader?: number
   /** Who made the sign-up. */
   registerUserId?: string
   orderNo?: string
-  feeModel?: string
+  feeModel?: FeeModel
   /** "0" while nothing stands against deleting it. */
-  qxTeamIsDelete?: string
+  qxTeamIsDelete?: '0' | '1'
   teamQrPosterCodeUrl?: string
 }
 

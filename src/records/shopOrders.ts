@@ -1,7 +1,10 @@
 import type { Maybe, PageQuery } from './envelope'
-import type { Amount } from './orders'
+import type { Amount, OrderStatus, PayStatus, RefundStatus } from './orders'
 
 type Code = Maybe<string | number>
+
+/** -1 nothing shipped, "1" to be shipped, "2" shipped, "3" received. */
+export type LogisticsStatus = -1 | '1' | '2' | '3'
 
 /** One specification of one goods in an order. */
 export interface ShopOrderLine {
@@ -31,10 +34,8 @@ export interface Receiver {
 interface ShopSale extends Receiver {
   orderNo: string
   orgCode: string
-  /** "2" paid; "0", "1" and "3" not yet. */
-  payStatus: string
-  /** "0" none, "1" refunded, "2" partly refunded, "3" under way. */
-  refundStatus?: Code
+  payStatus: PayStatus
+  refundStatus?: Maybe<RefundStatus>
   createdTime: string
   /** The goods alone. */
   orderAmt: Amount
@@ -51,8 +52,7 @@ export interface MerchantPart extends ShopSale {
   orderNoMerch: string
   merchName: string
   logoUrl?: Maybe<string>
-  /** -1 nothing shipped, "1" to be shipped, "2" shipped, "3" received. */
-  logisticsStatus: Code
+  logisticsStatus: Maybe<LogisticsStatus>
   /** 1 while the buyer may still write reviews. */
   showCommentButton?: Code
   goodsNum: number
@@ -72,8 +72,7 @@ export interface MerchantPart extends ShopSale {
 
 /** `shopOrderInfo`: what a buyer pays as a whole. */
 export interface ShopOrder extends ShopSale {
-  /** "2" open; "0" and "1" cancelled or closed. */
-  orderStatus: string
+  orderStatus: OrderStatus
   goodsNumberTotal: number
   shopOrderInfoMerchList?: Maybe<MerchantPart[]>
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { RefundApply } from '@/records/orders'
+import type { RefundApply, RefundState } from '@/records/orders'
 import { refundAction } from './refund'
 
 const apply: RefundApply = {
@@ -11,7 +11,7 @@ const apply: RefundApply = {
   refundAuditImg: '[]',
 }
 
-test.each([
+test.each<[RefundState, string | undefined]>([
   [{}, 'apply'],
   [{ refundStatus: '2', koruRefundApplyList: [apply] }, 'apply'],
   [{ refundButton: '0' }, 'late'],

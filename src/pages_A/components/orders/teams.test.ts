@@ -1,15 +1,27 @@
 import { expect, test, vi } from 'vitest'
+import type { MyTeam } from '@/records/orders'
 import { teamActions, teamWindow } from './teams'
 
 vi.mock('@/platform/ui', () => ({}))
 vi.mock('@/platform/wechat', () => ({}))
 vi.mock('@/common/lib/request', () => ({}))
 
-const adult = { orderCategory: '2', teamStatus: '1', isLeader: 1, payStatus: '2' }
-const youth = { orderCategory: '4', teamStatus: '0', userTeamIdentity: '1', userTeamIdentityLevel: '1' }
-const empty = { ...youth, registerUserId: 'me', feeModel: '2', qxTeamIsDelete: '0', teamPlayerNum: '0' }
+const adult: Partial<MyTeam> = { orderCategory: '2', teamStatus: '1', isLeader: 1, payStatus: '2' }
+const youth: Partial<MyTeam> = {
+  orderCategory: '4',
+  teamStatus: '0',
+  userTeamIdentity: '1',
+  userTeamIdentityLevel: '1',
+}
+const empty: Partial<MyTeam> = {
+  ...youth,
+  registerUserId: 'me',
+  feeModel: '2',
+  qxTeamIsDelete: '0',
+  teamPlayerNum: '0',
+}
 
-test.each([
+test.each<[Partial<MyTeam>, string]>([
   [adult, '查看赛程 管理队员'],
   [{ ...adult, teamStatus: '0', isLeader: 0 }, '查看队员'],
   [{ ...adult, teamStatus: '2' }, '查看队员'],
@@ -25,8 +37,9 @@ test.each([
 })
 
 test('an unpaid team counts down its payment, any other the time that its side allows for forming', () => {
-  const times = { registerUserId: 'me', orderStatus: '2', addTime: 'ordered', signTime: 'signed' }
-  expect([{ ...adult, payStatus: '0' }, adult, youth].map((team) => teamWindow({ ...times, ...team }))).toEqual([
+  const times: Partial<MyTeam> = { registerUserId: 'me', orderStatus: '2', addTime: 'ordered', signTime: 'signed' }
+  const teams: Partial<MyTeam>[] = [{ ...adult, payStatus: '0' }, adult, youth]
+  expect(teams.map((team) => teamWindow({ ...times, ...team }))).toEqual([
     { within: 'paramTimeData', since: 'ordered' },
     { within: 'teamInvalidSeconds', since: 'signed' },
     { within: 'qxparamTimeData', since: 'signed' },
