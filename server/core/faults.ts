@@ -4,7 +4,7 @@ import { refuse } from './envelope'
 export interface Fault {
   /** As the app names it, without "/gateway". It covers the paths below it too. */
   path: string
-  kind: 'refuse' | 'error' | 'delay' | 'drop'
+  kind: 'refuse' | 'error' | 'delay' | 'drop' | 'lose'
   code?: number | string
   msg?: string
   /** With `code` 200 a refusal becomes any other answer. */
@@ -21,8 +21,15 @@ export const planFault = (fault: Fault) => void faults.push({ ...fault, times: f
 export const plannedFaults = (): readonly Fault[] => faults
 export const clearFaults = () => void faults.splice(0)
 
-/** Plays the fault planned for a path, if there is one. `drop` closes the connection. */
-export async function playFault(path: string, drop: () => void): Promise<Response | undefined> {
+/**
+ * Plays the fault planned for a path, if there is one. `drop` closes the connection: before the server has heard of the
+ * call, or with "lose" once it has done `work`, so that only the answer is lost.
+ */
+export async function playFault(
+  path: string,
+  drop: () => void,
+  work: () => Promise<unknown>,
+): Promise<Response | undefined> {
   const index = faults.findIndex((each) => path === each.path || path.startsWith(`${each.path}/`))
   const fault = faults[index]
   if (!fault) return undefined
@@ -37,6 +44,10 @@ export async function playFault(path: string, drop: () => void): Promise<Respons
     case 'delay':
       await new Promise((resolve) => setTimeout(resolve, fault.ms ?? 3000))
       return undefined
+    case 'lose':
+      await work()
+      drop()
+      return new Response(null, { status: 502 })
     case 'drop':
       drop()
       return new Response(null, { status: 502 })

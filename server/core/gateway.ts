@@ -23,7 +23,7 @@ export function gateway(routes: readonly Route[], checkSignature: ReturnType<typ
   )
 
   app.use(async (c, next) => {
-    const spoiled = await playFault(appPath(c), () => c.env.incoming?.socket.destroy())
+    const spoiled = await playFault(appPath(c), () => c.env.incoming?.socket.destroy(), next)
     if (spoiled) return spoiled
     await next()
   })

@@ -4,7 +4,7 @@ import { store as keep } from '@/platform/phone/storage'
 import { toast } from '@/platform/ui'
 import { $H, RequestFailed, whenLoginEnds } from './request'
 
-vi.mock('@/platform/ui', () => ({ toast: vi.fn() }))
+vi.mock('@/platform/ui', () => ({ toast: vi.fn(), withLoading: (work: () => unknown) => work() }))
 vi.mock('./signature', () => ({ scautographFun: async () => ({}) }))
 vi.mock('./settings', () => ({ common: { baseUrl: '/gateway', ediTion: '1' } }))
 
@@ -57,4 +57,52 @@ test('a call that is never answered fails when its time is up', async () => {
   await vi.advanceTimersByTimeAsync(1)
   expect(failed).toHaveBeenCalledWith(expect.any(RequestFailed))
   expect(toast).toHaveBeenCalledWith('网络异常,请重试')
+})
+
+const lost = new TypeError('Failed to fetch')
+const repeated = () => Response.json({ code: 403, msg: '请求重复' }, { status: 403 })
+
+test.each([
+  ['no answer', () => Promise.reject(lost)],
+  ['an HTTP error for the repeat that a browser sends by itself', async () => repeated()],
+])(
+  'after %s a change counts as done when the records show it, and can be sent again when not',
+  async (_case, answer) => {
+    server.mockImplementation(answer)
+    const lookUp = vi.fn<(since: string) => Promise<string | undefined>>().mockResolvedValueOnce('SO1')
+    await expect($H.load('post', '/order', {}, { lookUp })).resolves.toBe('SO1')
+    expect(toast).not.toHaveBeenCalled()
+
+    await expect($H.post('/order', {}, { lookUp })).rejects.toThrow(RequestFailed)
+    expect(toast).toHaveBeenCalledExactlyOnceWith('网络异常,请重试')
+    expect(server).toHaveBeenCalledTimes(2)
+
+    // The next try looks first, from the first one on, and sends only what hasn't happened.
+    lookUp.mockResolvedValueOnce('SO2')
+    await expect($H.load('post', '/order', {}, { lookUp })).resolves.toBe('SO2')
+    expect(lookUp.mock.calls[2]).toEqual(lookUp.mock.calls[1])
+    expect(server).toHaveBeenCalledTimes(2)
+  },
+)
+
+test("while the records can't be read either, a change in doubt is not sent again", async () => {
+  server.mockRejectedValue(lost)
+  const lookUp = () => $H.load<string>('get', '/orders', {}, { silent: true })
+  await expect($H.post('/order', {}, { lookUp })).rejects.toThrow(RequestFailed)
+  await expect($H.post('/order', {}, { lookUp })).rejects.toThrow(RequestFailed)
+  expect(server.mock.calls.map(([path]) => path)).toEqual([
+    '/gateway/order',
+    '/gateway/orders',
+    '/gateway/orders',
+    '/gateway/orders',
+  ])
+  expect(toast).toHaveBeenCalledTimes(2)
+})
+
+test('a refusal is no doubt: nothing is looked up', async () => {
+  server.mockResolvedValue(Response.json({ code: 400, msg: '名额已满' }))
+  const lookUp = vi.fn()
+  await expect($H.load('post', '/signUp', {}, { lookUp })).rejects.toThrow('名额已满')
+  expect(lookUp).not.toHaveBeenCalled()
+  expect(toast).toHaveBeenCalledExactlyOnceWith('名额已满')
 })

@@ -1,11 +1,12 @@
 import { readStored } from '@/platform/phone/storage'
 import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
-import { toast } from '@/platform/ui'
+import { toast, withLoading } from '@/platform/ui'
 import { ToldFailure } from '@/platform/ui/told'
 import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
 import { common } from './settings'
 import { scautographFun, type Method } from './signature'
+import { parseTime } from './time'
 
 export { common }
 
@@ -15,7 +16,11 @@ export const whenLoginEnds = (run: () => void): void => void (onLoginEnd = run)
 
 /** A call that brought nothing. */
 export class RequestFailed extends ToldFailure {
-  constructor(readonly reply?: Envelope) {
+  constructor(
+    readonly reply?: Envelope,
+    /** HTTP's; 0 where no answer of the server's came. */
+    readonly status = 200,
+  ) {
     super(reply?.msg ?? 'The request failed.')
   }
 }
@@ -36,6 +41,18 @@ export interface RequestOptions {
   /** Speaks for a login that isn't stored yet. */
   token?: string
 }
+
+/** For a change that must not happen twice. */
+export interface ChangeOptions<Data> extends RequestOptions {
+  /**
+   * Reads in the server's own records what came of the change, when its answer was lost. What it gives counts as the
+   * answer; undefined means that the user may try again. Only what matches the change in every field that tells it from
+   * an older one, and was made `since` then (a time as the server writes it), may be counted.
+   */
+  lookUp?: (since: string) => Promise<Data | undefined>
+}
+
+const UNANSWERED = '网络异常,请重试'
 
 const isOutside = (path: string) => /^https?:/.test(path)
 
@@ -81,8 +98,9 @@ async function send<Body>(
   try {
     return await sendRequest({ method, ...encode(method, path, data), headers, timeout, signal, keepalive }, read)
   } catch (error) {
-    if (error instanceof TransportError && !error.aborted && !silent) toast(unanswered ?? '网络异常,请重试')
-    throw new RequestFailed()
+    if (!(error instanceof TransportError) || error.aborted) throw new RequestFailed()
+    if (!silent) toast(unanswered ?? UNANSWERED)
+    throw new RequestFailed(undefined, 0)
   }
 }
 
@@ -114,9 +132,9 @@ function heedLoginEnd(reply: Envelope | undefined, token: string | undefined): v
   throw new RequestFailed()
 }
 
-function fail(reply: Envelope | undefined, options: RequestOptions): never {
+function fail(reply: Envelope | undefined, status: number, options: RequestOptions): never {
   if (options.toast !== false && !options.silent) toast(reply?.msg || '服务端失败')
-  throw new RequestFailed(reply)
+  throw new RequestFailed(reply, status)
 }
 
 /** Sends a call and gives the server's whole reply, whatever its `code`. */
@@ -130,16 +148,58 @@ async function request<Data>(
   const { status, body } = await send(method, path, data, options, (response) => response.text())
   const reply = parseEnvelope<Data>(body)
   heedLoginEnd(reply, token)
-  return status === 200 && reply ? reply : fail(reply, options)
+  return status === 200 && reply ? reply : fail(reply, reply ? status : 0, options)
+}
+
+/** Since when the changes of a path may have happened unseen. */
+const doubts = new Map<string, string>()
+/** By how much the clocks of phone and server may differ. */
+const TOLERANCE = 60_000
+
+/**
+ * The same for a change that may have happened although no answer came. A browser repeats a call by itself when its
+ * connection breaks, and then gets an HTTP error for the repeat, which says as little about the first one.
+ */
+async function requestOnce<Data>(
+  method: Method,
+  path: string,
+  data: object | undefined,
+  lookUp: NonNullable<ChangeOptions<Data>['lookUp']>,
+  options: RequestOptions,
+): Promise<Envelope<Data>> {
+  async function look(since: string): Promise<Envelope<Data> | undefined> {
+    const found = await withLoading(() => lookUp(since), '未收到答复，正在核对')
+    if (found === undefined) return undefined
+    doubts.delete(path)
+    return { code: 200, msg: '操作成功', data: found }
+  }
+
+  const started = parseTime(new Date(Date.now() - TOLERANCE))
+  try {
+    // Without a network this fails, and nothing is sent.
+    const earlier = doubts.get(path)
+    const answer =
+      (earlier && (await look(earlier))) || (await request<Data>(method, path, data, { ...options, silent: true }))
+    doubts.delete(path)
+    return answer
+  } catch (error) {
+    if (!(error instanceof RequestFailed) || error.status === 200) throw error
+    if (!doubts.has(path)) doubts.set(path, started)
+    const answer = await look(doubts.get(path)!).catch(() => undefined)
+    if (answer) return answer
+    if (!options.silent)
+      toast(error.status < 500 ? (options.unanswered ?? UNANSWERED) : error.reply?.msg || '服务端失败')
+    throw error
+  }
 }
 
 const verbs = { get: 'GET', post: 'POST', put: 'PUT', del: 'DELETE' } as const
 
-type Call = <Data>(path: string, data?: object, options?: RequestOptions) => Promise<Envelope<Data>>
+type Call = <Data>(path: string, data?: object, options?: ChangeOptions<Data>) => Promise<Envelope<Data>>
 const call =
   (method: Method): Call =>
-  (path, data, options) =>
-    request(method, path, data, options)
+  (path, data, { lookUp, ...options } = {}) =>
+    lookUp ? requestOnce(method, path, data, lookUp, options) : request(method, path, data, options)
 
 /** Every call to the organisation's server. */
 export const $H = {
@@ -150,8 +210,13 @@ export const $H = {
   del: call('DELETE'),
 
   /** Gives just the data. A refusal is shown to the user and ends the caller's work. */
-  async load<Data>(verb: keyof typeof verbs, path: string, data?: object, options?: RequestOptions): Promise<Data> {
-    const reply = await request<Data>(verbs[verb], path, data, options)
+  async load<Data>(
+    verb: keyof typeof verbs,
+    path: string,
+    data?: object,
+    options?: ChangeOptions<Data>,
+  ): Promise<Data> {
+    const reply = await $H[verb]<Data>(path, data, options)
     if (isOk(reply)) return reply.data
     if (options?.toast !== false && !options?.silent) toast(reply.msg)
     throw new RequestFailed(reply)
@@ -168,6 +233,6 @@ export const $H = {
     const { status, body } = await send('GET', path, data, options, (response) => response.arrayBuffer())
     const reply = envelopeIn(body)
     heedLoginEnd(reply, token)
-    return status === 200 && (!reply || isOk(reply)) ? body : fail(reply, options)
+    return status === 200 && (!reply || isOk(reply)) ? body : fail(reply, status, options)
   },
 }
