@@ -1,6 +1,6 @@
 import { $H } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, type QueryInput } from '@/platform/pages'
 import type { TestOrTraining } from '@/records/events'
 import type { PlayerHandOver } from '@/records/schedules'
 
@@ -18,6 +18,12 @@ export const openYouthPlayer = $throTtle(async (player: PlayerHandOver) => {
 
 export const openTestOrTraining = ({ id, category }: Pick<TestOrTraining, 'id' | 'category'>) =>
   navigateTo('/pages_A/vivew/activity/activityDetitel', { id, category })
+
+/** The page of a 3x3 competition or of a youth game. */
+export const gamePage = (youth: boolean) => `/pages_D/vivew${youth ? '/youthGame' : ''}/competition/eventDetails`
+
+export const openGame = (goodsId: string, youth: boolean, more?: QueryInput) =>
+  navigateTo(gamePage(youth), { goodsId, ...more })
 
 /** Opens the review of a past event, and reports the view. */
 export const openReview = $throTtle(async ({ id }: { id: string }) => {

@@ -1,6 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { isCode } from '@/common/lib/codes'
-import { defaultPictures } from '@/common/lib/pictures'
 import { $H } from '@/common/lib/request'
 import type { Rule } from '@/common/lib/validate'
 import { profileGate } from '@/components/events/gates'
@@ -13,7 +12,7 @@ import { useStore } from '@/store'
 import { useGame } from './game'
 import { isValid, useRoad } from './road'
 import { pick } from './pick'
-import { adult } from './sides'
+import { competitionEntries } from './twins'
 
 const rules: Rule<keyof EntryForm>[] = [
   { name: 'teamName', type: 'required', errmsg: '请输入球队名称' },
@@ -32,14 +31,14 @@ const measuresOf = (user?: UserRecord) => ({
 export function useAdultEntry() {
   const store = useStore()
   const user = computed(() => store.userInfo.user)
-  const game = useGame(adult)
+  const game = useGame(competitionEntries)
   const form = ref({ teamName: '', teamLogo: '', ...measuresOf() })
 
   const road = useRoad(game, {
     mayEnter: () => profileGate(true),
     init(record) {
       const { team, teamWhiteData } = road
-      const logo = team ? team.teamLogo || team.idPhotoUrl || defaultPictures.player : teamWhiteData?.teamLogo
+      const logo = team ? team.teamLogo || team.idPhotoUrl || competitionEntries.noLogo : teamWhiteData?.teamLogo
       form.value = { teamName: (team ?? teamWhiteData)?.teamName ?? '', teamLogo: logo ?? '', ...measuresOf(record) }
     },
   })
@@ -66,14 +65,16 @@ export function useAdultEntry() {
       ...form.value,
       userName: name,
     }
-    if (!(await road.check(adult.paths.checkSignup, event, { teamName: entry.teamName, userId }))) return
+    if (!(await road.check(competitionEntries.paths.checkSignup, event, { teamName: entry.teamName, userId }))) return
     await road.payPass('/pages_D/vivew/competition/payConfirm', await road.payInfoOf(event, entry, coupon))
   }
 
   async function join(record: UserRecord) {
     const { teamSignNo, goodsId } = game.sacanData ?? {}
     const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
-    const order = await withLoading(() => $H.load<EntryOrder | null>('post', adult.paths.joinTeam, body, road.options))
+    const order = await withLoading(() =>
+      $H.load<EntryOrder | null>('post', competitionEntries.paths.joinTeam, body, road.options),
+    )
     road.sheetOpen = false
     if (order?.orderId) await navigateTo('/pages_D/vivew/competition/payConfirm', { teamSignNo: order.orderId })
     else await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')

@@ -1,16 +1,16 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { $H, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { isCode } from '@/common/lib/codes'
 import { useLoaded } from '@/composables/loaded'
 import { closePage, navigateTo, usePage } from '@/platform/pages'
 import { confirm } from '@/platform/ui'
-import type { GameDetail } from '@/records/games'
 import type { TeamInvitation } from '@/records/home'
 import { useStore } from '@/store'
-import type { Side } from './sides'
+import { getDetailData } from '../twins'
+import type { EntryTwin } from './twins'
 
 /** The event that the page was opened for, by its query or by a team's code, and the group that is chosen. */
-export function useGame(side: Side) {
+export function useGame(twin: EntryTwin) {
   const page = usePage()
   const { query } = page
   const store = useStore()
@@ -21,22 +21,21 @@ export function useGame(side: Side) {
   async function offerOthers() {
     if (!(await confirm('当前赛事已结束'))) return
     const { citycode = '', city = '' } = store.addressComponent || {}
-    await navigateTo(`${side.folder}/ththList/ththList`, { citycode, regText: city })
+    await navigateTo(`${twin.folder}/ththList/ththList`, { citycode, regText: city })
   }
 
-  async function getDetailData(options: RequestOptions) {
+  async function loadEvent(options: RequestOptions) {
     try {
-      const path = side.paths.event + encodeURIComponent(goodsId.value)
-      const event = await $H.load<GameDetail | null>('get', path, {}, options)
+      const event = await getDetailData(twin, goodsId.value, options)
       if (isCode(event?.publishStatus, 0) && !query.isModal) void offerOthers()
       return event
     } catch (error) {
-      if (side.youth && error instanceof RequestFailed && error.reply?.msg === '该赛事不存在') void closePage(page)
+      if (twin.youth && error instanceof RequestFailed && error.reply?.msg === '该赛事不存在') void closePage(page)
       throw error
     }
   }
 
-  const loaded = useLoaded(async (_, options) => (goodsId.value ? getDetailData(options) : undefined))
+  const loaded = useLoaded(async (_, options) => (goodsId.value ? loadEvent(options) : undefined))
 
   page.opener.on('addTeam', (invitation) => {
     sacanData.value = invitation
@@ -49,7 +48,7 @@ export function useGame(side: Side) {
   const group = computed(() => groups.value[active.value])
 
   return reactive({
-    side,
+    twin,
     loaded,
     goodsId,
     sacanData,
@@ -61,7 +60,7 @@ export function useGame(side: Side) {
     /** Before a choice, that of the first group. */
     presentPrice: computed(() => (group.value ?? groups.value[0])?.presentPrice ?? 0),
     /** Off in the previews of the approval pages. */
-    showBotBtn: query.showBotBtn === undefined || (side.youth && query.showBotBtn === '1'),
+    showBotBtn: query.showBotBtn === undefined || (twin.youth && query.showBotBtn === '1'),
     /** The group of a scanned team is fixed. */
     groupSelect(position: number) {
       if (!sacanData.value) attrId.value = groups.value[position]?.attrId

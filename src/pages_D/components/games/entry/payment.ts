@@ -10,11 +10,10 @@ import { toast } from '@/platform/ui'
 import type { EntryKeys, EntryOrder, PayInfo, SignupRecord } from '@/records/games'
 import type { Amount } from '@/records/orders'
 import { pick } from './pick'
-import { adult, youth } from './sides'
+import { competitionEntries, youthEntries, type EntryTwin } from './twins'
 
 /** One of the three ways from a confirmation page to a result page. */
-export interface Way {
-  youth: boolean
+export interface Way extends EntryTwin {
   confirmPage: string
   resultPage: string
   createPath: string
@@ -36,7 +35,7 @@ export const playerKeys = [
 ] as const
 
 const youthWay = {
-  youth: true,
+  ...youthEntries,
   bodyOf: (payInfo: PayInfo) => ({
     ...pick(payInfo, ...orderKeys, 'goodsCategory', 'teamSignNo', 'assLeaderName', 'assLeaderPhoneNumber'),
     ...pick(payInfo, 'userId', ...playerKeys),
@@ -49,10 +48,10 @@ const youthWay = {
 
 export const ways: Record<'adult' | 'youth' | 'join', Way> = {
   adult: {
-    youth: false,
+    ...competitionEntries,
     confirmPage: '/pages_D/vivew/competition/payConfirm',
     resultPage: '/pages_D/vivew/competition/payResult',
-    createPath: adult.paths.create,
+    createPath: competitionEntries.paths.create,
     bodyOf(payInfo) {
       const user = readStored('userData')
       return {
@@ -72,13 +71,13 @@ export const ways: Record<'adult' | 'youth' | 'join', Way> = {
     ...youthWay,
     confirmPage: '/pages_D/vivew/youthGame/competition/payConfirm',
     resultPage: '/pages_D/vivew/youthGame/competition/payResult',
-    createPath: youth.paths.create,
+    createPath: youthEntries.paths.create,
   },
   join: {
     ...youthWay,
     confirmPage: '/pages_D/vivew/youthGame/teamSuccess/teampayConfirm',
     resultPage: '/pages_D/vivew/youthGame/teamSuccess/teamSuccess',
-    createPath: youth.paths.joinTeam,
+    createPath: youthEntries.paths.joinTeam,
     texts: { paid: '入队成功', free: '入队成功', failed: '入队失败，请稍后重试!' },
   },
 }

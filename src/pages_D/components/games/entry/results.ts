@@ -1,6 +1,7 @@
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo, redirectTo, switchTab } from '@/platform/pages'
-import { ORDER_LIST } from './sides'
+
+export const ORDER_LIST = '/pages_A/vivew/order/orderList'
 
 export const gotoHome = $throTtle(() => switchTab('/pages/index/index'))
 

@@ -14,7 +14,7 @@ import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
 import type { Game } from './game'
 import { pick } from './pick'
-import { ORDER_LIST } from './sides'
+import { ORDER_LIST } from './results'
 
 declare module '@/platform/pages/types' {
   interface PageEvents {
@@ -45,7 +45,7 @@ export async function offerOrders(question: string, query?: QueryInput) {
 
 /** From the tap on the bar to the open sheet, and the steps that both sides take when it is confirmed. */
 export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
-  const { youth, paths, signUpSwitch } = game.side
+  const { youth, paths, signUpSwitch } = game.twin
   const page = usePage()
   const options = { signal: useLatest()() }
 

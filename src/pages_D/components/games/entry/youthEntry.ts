@@ -1,6 +1,5 @@
 import { computed, reactive, ref } from 'vue'
 import { isCode } from '@/common/lib/codes'
-import { defaultPictures } from '@/common/lib/pictures'
 import { $H, isOk } from '@/common/lib/request'
 import { slashDate } from '@/common/lib/time'
 import type { Rule } from '@/common/lib/validate'
@@ -15,7 +14,7 @@ import { useGame } from './game'
 import { dueOf, openResult, playerKeys, ways, type Way } from './payment'
 import { isValid, offerOrders, useRoad } from './road'
 import { pick } from './pick'
-import { youth } from './sides'
+import { youthEntries } from './twins'
 
 const formRules: Rule<keyof EntryForm>[] = [
   { name: 'userName', type: 'required', errmsg: '请输入领队姓名' },
@@ -25,7 +24,7 @@ const formRules: Rule<keyof EntryForm>[] = [
 /** Entering a youth game: a player alone, a new team, or a player into the team whose code was scanned. */
 export function useYouthEntry() {
   const store = useStore()
-  const game = useGame(youth)
+  const game = useGame(youthEntries)
   const kind = computed(() => (game.sacanData ? 'join' : isCode(game.event?.goodsCategory, 2) ? 'team' : 'player'))
   const eachPays = computed(() => isCode(game.event?.feeModel, 2))
   /** Of a team and its players only one side pays; the other confirms in a popup. */
@@ -73,7 +72,7 @@ export function useYouthEntry() {
   const teamFields = ({ team } = road): EntryForm => ({
     teamSignNo: game.sacanData?.teamSignNo,
     teamName: team?.teamName,
-    teamLogo: team?.teamLogo || team?.idPhotoUrl || defaultPictures.logo,
+    teamLogo: team?.teamLogo || team?.idPhotoUrl || youthEntries.noLogo,
     userName: team?.teamLeaderUserName,
     assLeaderName: team?.assTeamUserName,
     assLeaderPhoneNumber: team?.assTeamUserPhoneNumber,
@@ -117,7 +116,7 @@ export function useYouthEntry() {
     const joins = kind.value === 'join'
     if (joins && isFree.value) return enterFree(ways.join, event, { ...road.team, ...entry })
 
-    const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youth.paths.checkSignup
+    const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youthEntries.paths.checkSignup
     if (!(await road.check(checkPath, event, checkBody(entry)))) return
     const payInfo = await road.payInfoOf(event, entry, coupon)
     // The coupon is that of the player who is chosen now.

@@ -4,11 +4,11 @@ import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { useList } from '@/composables/list'
 import { onLoad, onPullDownRefresh, usePage } from '@/platform/pages'
 import type { GroupQuery } from '@/records/schedules'
-import type { Plan, Twin } from './twins'
+import type { Plan, ScheduleTwin } from './twins'
 
 /** The group of an event whose results, entrants or schedule are on screen. */
 export interface ShownGroup {
-  twin: Twin
+  twin: ScheduleTwin
   queryParams: GroupQuery
   /** Players have entered alone. */
   isIndividual: boolean

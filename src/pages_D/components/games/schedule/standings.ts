@@ -1,6 +1,6 @@
 import { navigateTo } from '@/platform/pages'
 import type { Standing } from '@/records/schedules'
-import type { Twin } from './twins'
+import type { ScheduleTwin } from './twins'
 
 /** Under "胜率" and "胜负". */
 export const winsOf = ({ teamWinRate, teamSucField, teamLoseField }: Standing): string[] => [
@@ -9,5 +9,5 @@ export const winsOf = ({ teamWinRate, teamSucField, teamLoseField }: Standing): 
 ]
 
 /** Opens the matches of a team. */
-export const gotoItem = (twin: Twin, { goodsId, attrId, teamSignNo }: Standing) =>
+export const gotoItem = (twin: ScheduleTwin, { goodsId, attrId, teamSignNo }: Standing) =>
   navigateTo(`${twin.folder}/scheduleList/scheduleList`, { goodsId, attrId, teamSignNo })

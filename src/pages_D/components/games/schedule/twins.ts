@@ -6,7 +6,6 @@ import { $H, type RequestOptions } from '@/common/lib/request'
 import { openYouthPlayer } from '@/components/events/open'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
-import type { GameDetail } from '@/records/games'
 import type {
   Entrant,
   Figure,
@@ -17,6 +16,7 @@ import type {
   ScheduledMatch,
   Stage,
 } from '@/records/schedules'
+import { adult, youth, type Twin } from '../twins'
 import { fullScore, runningScore, type Score } from './figures'
 
 export interface Plan {
@@ -25,14 +25,10 @@ export interface Plan {
 }
 
 /** All in which the schedules of 3x3 competitions and of youth games differ. */
-export interface Twin {
-  isYouth: boolean
-  /** Where its pages are. */
-  folder: string
-  paths: Record<'event' | 'matches' | 'entrants', string>
+export interface ScheduleTwin extends Twin {
+  paths: Record<'matches' | 'entrants', string>
   pageSize: number
-  /** In place of a missing picture. */
-  noLogo: string
+  /** In place of a player's missing photo. */
   noPhoto: string
   playersPerLine: number
   planOf: (group: GroupPlan & { attrId: string }, options: RequestOptions) => Promise<Plan | undefined>
@@ -45,16 +41,13 @@ export interface Twin {
   getParamFun: (userId: string, goodsId: string) => void
 }
 
-export const competitions: Twin = {
-  isYouth: false,
-  folder: '/pages_D/vivew',
+export const competitions: ScheduleTwin = {
+  ...adult,
   paths: {
-    event: '/koru/mobile/ththGoodsInfo/detail',
     matches: '/koru/mobile/ththGoodsScheInfo',
     entrants: '/koru/mobile/ththTeamSignupInfo/queryAllTeamList',
   },
   pageSize: 8,
-  noLogo: defaultPictures.player,
   noPhoto: defaultPictures.idPhoto,
   playersPerLine: 4,
   planOf: async (group) => ({ stages: group.ththGoodsStageInfoList ?? [], pools: group.scheduleGroup ?? [] }),
@@ -73,16 +66,13 @@ const finalResult = (match: MatchFacts) => fullScore([match.hostTeamFinalResult,
 const openYouthMatch = (scheduleNo: string) =>
   navigateTo('/pages_D/vivew/youthGame/eventDetails/eventDetails', { scheduleNo })
 
-export const youthGames: Twin = {
-  isYouth: true,
-  folder: '/pages_D/vivew/youthGame',
+export const youthGames: ScheduleTwin = {
+  ...youth,
   paths: {
-    event: '/koru/mobile/qxGoodsInfo/detail',
     matches: '/koru/mobile/qxGoodsScheInfo',
     entrants: '/koru/mobile/qxSignupInfo/queryAllTeamList',
   },
   pageSize: 16,
-  noLogo: defaultPictures.logo,
   noPhoto: '/pages_D/static/image/user.png',
   playersPerLine: 5,
   async planOf({ attrId }, options) {
@@ -101,9 +91,6 @@ export const youthGames: Twin = {
   },
   getParamFun: (userId, goodsId) => openYouthPlayer({ goodsId, teamSignNo: '', userId }),
 }
-
-export const getDetailData = (twin: Twin, goodsId: string, options: RequestOptions) =>
-  $H.record<GameDetail>(twin.paths.event, goodsId, options)
 
 /** A logo or a photo at the size of a line. */
 export const smallPicture = (address: string | null | undefined, otherwise = ''): string =>

@@ -8,7 +8,7 @@ import { usePage } from '@/platform/pages'
 import { confirm, toast, withLoading } from '@/platform/ui'
 import type { Teammate } from '@/records/teams'
 import { useStore } from '@/store'
-import { isSortable, isStaff, type Twin } from './twins'
+import { isSortable, isStaff, type TeamTwin } from './twins'
 
 export const identityLevels = () => $getDict('teamIdentityLevel', common.orgCode)
 
@@ -20,14 +20,14 @@ export const identityLevelFun = ({ userTeamIdentityLevel }: Teammate): string =>
 type Tell = (notice: { title: string; succeeded: boolean }) => Promise<void> | undefined
 
 /** The team that a page is opened with, and what its leader does to the members. */
-export function useTeam(twin: Twin, tell: Tell) {
+export function useTeam(twin: TeamTwin, tell: Tell) {
   const page = usePage()
   const store = useStore()
   const team = useOwnLoaded(twin.queryTeamMemberByTeamSignNo)
 
   const members = computed(() => team.data?.[twin.members] ?? [])
-  const staff = computed(() => (twin.isYouth ? members.value.filter(isStaff) : []))
-  const players = computed(() => members.value.filter((member) => !twin.isYouth || isCode(member.userTeamIdentity, 3)))
+  const staff = computed(() => (twin.youth ? members.value.filter(isStaff) : []))
+  const players = computed(() => members.value.filter((member) => !twin.youth || isCode(member.userTeamIdentity, 3)))
   const rights = computed(() => team.data && twin.rightsOf(team.data))
   const userLeader = computed(() => !!team.data && isSortable(twin, team.data, store.userInfo.user?.userId))
 
@@ -83,7 +83,7 @@ export function useTeam(twin: Twin, tell: Tell) {
     await team.reload()
   }
 
-  const { submit: deletePlayer } = useSubmit(twin.isYouth ? removeYouth : removeAdult)
+  const { submit: deletePlayer } = useSubmit(twin.youth ? removeYouth : removeAdult)
 
   return { team, staff, players, rights, userLeader, updateUserPosition, deletePlayer }
 }

@@ -1,10 +1,10 @@
 import { isCode } from '@/common/lib/codes'
-import { defaultPictures } from '@/common/lib/pictures'
 import { $H, type RequestOptions } from '@/common/lib/request'
 import type { WindowKey } from '@/components/orders/windows'
 import type { Query } from '@/platform/pages'
 import type { MemberQuery, OwnTeam, Teammate } from '@/records/teams'
 import { useStore } from '@/store'
+import { adult, youth, type Twin } from '../twins'
 
 /** What the viewer may do with a team. */
 export interface Rights {
@@ -16,11 +16,9 @@ export interface Rights {
 }
 
 /** All in which the management of 3x3 teams and of youth teams differs. */
-export interface Twin {
-  isYouth: boolean
+export interface TeamTwin extends Twin {
   paths: Record<'updateTeamInfo' | 'updateUserPosition' | 'deleteTeamMember', string>
   texts: Record<'viewTitle' | 'editTitle' | 'noName' | 'invite', string>
-  noLogo: string
   /** The field that holds the members. */
   members: 'ththTeamUserList' | 'qxTeamUserList'
   /** The time in which the team must form, and the field that tells its start. */
@@ -35,15 +33,14 @@ export const isStaff = (member: Teammate): boolean => isCode(member.userTeamIden
 export const hasFailed = ({ teamStatus }: OwnTeam): boolean => isCode(teamStatus, 2)
 const isOver = ({ goodsStatus }: OwnTeam) => isCode(goodsStatus, 9)
 
-export const competitionTeams: Twin = {
-  isYouth: false,
+export const competitionTeams: TeamTwin = {
+  ...adult,
   paths: {
     updateTeamInfo: '/koru/mobile/ththTeamSignupInfo/updateTeamInfo',
     updateUserPosition: '/koru/mobile/ththTeamUser/updateUserPosition',
     deleteTeamMember: '/koru/mobile/ththTeamUser/deleteTeamMember',
   },
   texts: { viewTitle: '查看队员', editTitle: '修改', noName: '球队报名不能为空', invite: '查看组队邀请码' },
-  noLogo: defaultPictures.player,
   members: 'ththTeamUserList',
   within: 'teamInvalidSeconds',
   since: 'signTime',
@@ -64,8 +61,8 @@ export const competitionTeams: Twin = {
   },
 }
 
-export const youthTeams: Twin = {
-  isYouth: true,
+export const youthTeams: TeamTwin = {
+  ...youth,
   paths: {
     updateTeamInfo: '/koru/mobile/qxSignupInfo/updateTeamInfo',
     updateUserPosition: '/koru/mobile/qxTeamUser/updateUserPosition',
@@ -77,7 +74,6 @@ export const youthTeams: Twin = {
     noName: '球队名称不能为空',
     invite: '下载入队码，邀请球员扫码入队',
   },
-  noLogo: defaultPictures.logo,
   members: 'qxTeamUserList',
   within: 'qxparamTimeData',
   since: 'createTeamTime',
@@ -101,7 +97,7 @@ export const youthTeams: Twin = {
 }
 
 /** The first four start, so only a larger team has an order to set. */
-export function isSortable(twin: Twin, team: OwnTeam, userId?: string): boolean {
+export function isSortable(twin: TeamTwin, team: OwnTeam, userId?: string): boolean {
   const members = team[twin.members] ?? []
   const isMember = !!userId && members.some((member) => isCode(member.userId, userId))
   return members.length > 4 && isMember && twin.rightsOf(team).manages && !isOver(team)

@@ -1,19 +1,16 @@
+import { adult, youth, type Twin } from '../twins'
+
 /** What entering a 3x3 competition and entering a youth game have under different names. */
-export interface Side {
-  youth: boolean
-  /** Where its pages are. */
-  folder: string
+export interface EntryTwin extends Twin {
   /** The parameter that opens and closes the sign-up. */
   signUpSwitch: string
-  paths: Record<'event' | 'whiteList' | 'checkSignup' | 'create' | 'team' | 'joinTeam', string>
+  paths: Record<'whiteList' | 'checkSignup' | 'create' | 'team' | 'joinTeam', string>
 }
 
-export const adult: Side = {
-  youth: false,
-  folder: '/pages_D/vivew',
+export const competitionEntries: EntryTwin = {
+  ...adult,
   signUpSwitch: 'ththMobileSignUp',
   paths: {
-    event: '/koru/mobile/ththGoodsInfo/detail/',
     whiteList: '/koru/mobile/ththTeamWhiteInfo/selectUserTeamWhite',
     checkSignup: '/koru/mobile/ththTeamSignupInfo/checkSignup',
     create: '/koru/mobile/ththOrderInfo/ththCreate',
@@ -22,12 +19,10 @@ export const adult: Side = {
   },
 }
 
-export const youth: Side = {
-  youth: true,
-  folder: '/pages_D/vivew/youthGame',
+export const youthEntries: EntryTwin = {
+  ...youth,
   signUpSwitch: 'qxMobileSignUp',
   paths: {
-    event: '/koru/mobile/qxGoodsInfo/detail/',
     whiteList: '/koru/mobile/qxTeamWhiteInfo/selectUserTeamWhite',
     checkSignup: '/koru/mobile/qxSignupInfo/checkSignup',
     create: '/koru/mobile/qxOrderInfo/qxCreate',
@@ -35,5 +30,3 @@ export const youth: Side = {
     joinTeam: '/koru/mobile/qxSignupInfo/joinTeam',
   },
 }
-
-export const ORDER_LIST = '/pages_A/vivew/order/orderList'
