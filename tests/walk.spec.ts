@@ -37,7 +37,7 @@ for (const { file, rows } of subjects) {
         if (process.env.PICTURES) await screen.save(join(process.env.PICTURES, `${name.replace(/[\s/]+/g, '-')}.png`))
       }
 
-      await test.step('with null for every empty text and list', async () => {
+      await test.step('with null or an empty text for whatever is empty', async () => {
         // The app keeps dictionaries and records, and would not ask for them again.
         await app.remember({})
         await page.evaluate(() => localStorage.clear())

@@ -156,7 +156,7 @@ export class App {
     return this.fault({ path, kind: 'refuse', code: 200, data, times })
   }
 
-  /** Has the server send null for every empty text and list, until the test ends. */
+  /** Has the server send null or an empty text for whatever is empty, until the test ends. */
   sendNulls(on = true): Promise<unknown> {
     return this.desk('POST', 'nulls', { on })
   }

@@ -42,3 +42,7 @@ export function readFiles(field: string | FileItem[] | null | undefined): FileIt
 
 export const readAddresses = (field: Parameters<typeof readFiles>[0]): string[] =>
   readFiles(field).map(({ url }) => url)
+
+/** Otherwise it is a video. Its name tells, since the file service's words for a `type` aren't known. */
+export const isPicture = ({ name, url }: FileItem): boolean =>
+  /.(gif|jpe?g|png|webp|hei[cf]|bmp)$/i.test(name || url.replace(/\?.*/, ''))

@@ -47,6 +47,18 @@ test.each(['get', 'getBeff'] as const)('"100402" to %s ends the login that asked
   expect(signOut).toHaveBeenCalledOnce()
 })
 
+test.each([
+  ['a visitor', '', {}, 1],
+  ['someone who is just signing in', 'first', { token: 'second' }, 1],
+  ['nobody when a visitor can do without the answer', '', { silent: true }, 0],
+])('"100402" is told to %s, and ends no login', async (_who, stored, options, times) => {
+  keep('Token', stored)
+  server.mockResolvedValue(ended())
+  await expect($H.get('/path', {}, options)).rejects.toThrow(RequestFailed)
+  expect(toast).toHaveBeenCalledTimes(times)
+  expect(signOut).not.toHaveBeenCalled()
+})
+
 test('a call that is never answered fails when its time is up', async () => {
   vi.useFakeTimers()
   server.mockImplementation((_url, init) => new Promise((_, reject) => init?.signal?.addEventListener('abort', reject)))

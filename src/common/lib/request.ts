@@ -104,10 +104,11 @@ async function send<Body>(
   }
 }
 
-/** Undefined for an answer that is none of the server's. */
+/** Undefined for an answer that is none of the server's. Nothing, an empty list too, may come as an empty text. */
 function parseEnvelope<Data>(text: string): Envelope<Data> | undefined {
   try {
-    return JSON.parse(text)
+    const reply = JSON.parse(text)
+    return reply?.data === '' ? { ...reply, data: null } : reply
   } catch {
     return undefined
   }
@@ -119,16 +120,15 @@ function envelopeIn(bytes: ArrayBuffer): Envelope | undefined {
   return found?.code === undefined ? undefined : found
 }
 
-const tokenFor = (path: string, { token }: RequestOptions) => (isOutside(path) ? '' : (token ?? readStored('Token')))
-
-/** Ends the caller's work when the server says that the login of `token` is over. */
-function heedLoginEnd(reply: Envelope | undefined, token: string | undefined): void {
+/** Ends the caller's work when the server says that a login is over. `before` was stored when it was asked. */
+function heedLoginEnd(reply: Envelope | undefined, path: string, options: RequestOptions, before?: string): void {
   if (Number(reply?.code) !== 100402) return
   // An answer to an older login must not end the one that has begun since.
-  if (token && token === readStored('Token')) {
-    onLoginEnd()
-    toast(reply?.msg)
-  }
+  const isCurrent = !isOutside(path) && before === readStored('Token')
+  const endsLogin = isCurrent && before && (options.token ?? before) === before
+  if (endsLogin) onLoginEnd()
+  // A visitor, or whoever is just signing in, loses nothing, but is told why the call brought nothing.
+  if (endsLogin || (isCurrent && !options.silent)) toast(reply?.msg)
   throw new RequestFailed()
 }
 
@@ -144,10 +144,10 @@ async function request<Data>(
   data?: object,
   options: RequestOptions = {},
 ): Promise<Envelope<Data>> {
-  const token = tokenFor(path, options)
+  const before = readStored('Token')
   const { status, body } = await send(method, path, data, options, (response) => response.text())
   const reply = parseEnvelope<Data>(body)
-  heedLoginEnd(reply, token)
+  heedLoginEnd(reply, path, options, before)
   return status === 200 && reply ? reply : fail(reply, reply ? status : 0, options)
 }
 
@@ -229,10 +229,10 @@ export const $H = {
 
   /** The bytes of a file. A refusal in its place is shown to the user and ends the caller's work. */
   async getBeff(path: string, data?: object, options: RequestOptions = {}): Promise<ArrayBuffer> {
-    const token = tokenFor(path, options)
+    const before = readStored('Token')
     const { status, body } = await send('GET', path, data, options, (response) => response.arrayBuffer())
     const reply = envelopeIn(body)
-    heedLoginEnd(reply, token)
+    heedLoginEnd(reply, path, options, before)
     return status === 200 && (!reply || isOk(reply)) ? body : fail(reply, status, options)
   },
 }

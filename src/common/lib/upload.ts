@@ -49,9 +49,3 @@ export function addUpload(list: FileItem[], reply: UploadReply): void {
   const [file] = (isOk(reply) && reply.data) || []
   if (file) list.push({ name: file.name, url: file.domainurl, type: file.type, width: file.width, height: file.height })
 }
-
-/** Told by the type that the file service gave, else by the ending of its name, its address or its path on the phone. */
-export function isPicture({ type, name, url }: FileItem): boolean {
-  const kind = type || name || url.replace(/\?.*/, '')
-  return /(^|[./])(gif|jpe?g|png|webp|hei[cf]|bmp)$/i.test(kind)
-}

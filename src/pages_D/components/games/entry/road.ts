@@ -83,9 +83,11 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
 
   async function verifyTeam({ userId, registerUserId }: UserRecord) {
     const query = { attrId: game.group?.attrId, goodsId: game.goodsId, userId: youth ? registerUserId : userId }
-    const listed = (await $H.load<WhiteTeam[] | null>('post', paths.whiteList, query, options)) ?? []
-    if (listed.length > 1) whiteTeams.value = listed
-    else if (listed.length) await openSheet(listed[0])
+    const listed = await $H.load<WhiteTeam[] | null>('post', paths.whiteList, query, options)
+    // For a youth game, only an empty list says that nobody has qualified.
+    if (youth && !listed) return
+    if (listed && listed.length > 1) whiteTeams.value = listed
+    else if (listed?.length) await openSheet(listed[0])
     else toast('您未晋级，无法报名！')
   }
 
