@@ -1,5 +1,5 @@
 import type { Activity } from '@/records/events'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { timesOf, type Plan } from './calendar'
 import { addressOf, inCities, townOf } from './venues'
 
@@ -34,7 +34,7 @@ const series: readonly Series[] = [
 export const activities: readonly PlannedActivity[] = inCities(
   { 北京市: series.length, 上海市: 4, 广州市: 3, 深圳市: 1, 成都市: 2, 杭州市: 2, 重庆市: 1 },
   (venue, _, number) => {
-    const [name, activityTags, plan, price, form, crowd, stock] = pick(series, number - 1)
+    const [name, activityTags, plan, price, form, crowd, stock] = nthOf(series, number - 1)
     const activityName = number > series.length ? `${name}（${townOf(venue)}站）` : name
     const [opens, closes, begins, ends] = plan
     // A series comes to the other cities later, so that lists don't show it twice in a row.

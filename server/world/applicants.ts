@@ -1,6 +1,6 @@
 import type { ApplicantFields, LegalFields } from '@/records/applications'
 import { refuse } from '../core/envelope'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import type { Application } from './applications'
 import { fromNow } from './calendar'
 import { personFor, type Person } from './people'
@@ -55,8 +55,8 @@ let count = 0
 /** One more sample person with a complete profile, who lives in this district. Their numbers run from 13710000001. */
 export function newApplicant(areaCode: string): Person {
   const number = ++count
-  const [lastName, lastSpell] = pick(lastNames, number)
-  const [firstName, firstSpell] = pick(firstNames, number)
+  const [lastName, lastSpell] = nthOf(lastNames, number)
+  const [firstName, firstSpell] = nthOf(firstNames, number)
   const birthday = `${1975 + ((number * 7) % 24)}-0${1 + (number % 9)}-${10 + (number % 18)}`
   const sex = number % 2 ? '1' : '0'
   const photo = samplePortrait(number, sex)

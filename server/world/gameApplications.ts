@@ -1,6 +1,6 @@
 import type { AuditStatus } from '@/records/audit'
 import type { GameApplication } from '@/records/games'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { applicationsFor, recordOf, type Application } from './applications'
 import { gameDetail } from './game-records'
 import { challenge, eachPays, game, games, isYouth, publishGame, teamPays, type GameEvent, type Series } from './games'
@@ -62,6 +62,6 @@ const proposals: [goodsId: string, series: Series, state: AuditStatus, note?: st
 const hosts = venues.filter(({ merchNo }) => ['M3001', 'M3002', 'M5001', 'M7001'].includes(merchNo))
 
 proposals.forEach(([goodsId, series, state, note], at) => {
-  const event = game(goodsId, series, pick(hosts, at), 101 + at, [-1, 20 + at, 30 + at, 31 + at])
+  const event = game(goodsId, series, nthOf(hosts, at), 101 + at, [-1, 20 + at, 30 + at, 31 + at])
   sample(event, state, at % 5, note)
 })

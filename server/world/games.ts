@@ -1,6 +1,6 @@
 import type { EventStage } from '@/records/events'
 import type { GameDetail, GameGroup } from '@/records/games'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { planOf, timesOf, type Plan } from './calendar'
 import { inCities, townOf, type Venue } from './venues'
 
@@ -127,7 +127,7 @@ export const competitions = inCities(
     重庆市: 4,
     南京市: 3,
   },
-  (venue, nth, number) => game(`T${1000 + number}`, pick(competitionSeries, nth), venue, number, gamePlan(number)),
+  (venue, nth, number) => game(`T${1000 + number}`, nthOf(competitionSeries, nth), venue, number, gamePlan(number)),
 )
 
 export const challenge = { goodsType: '1', goodsCategory: '1' } as const
@@ -161,8 +161,8 @@ export const youthGames = inCities(
     南京市: 4,
   },
   (venue, nth, number) => {
-    const plan = gamePlan(number, pick(youthStates, number - 1))
-    return game(`Q${1000 + number}`, pick(youthSeries, nth), venue, number + 40, plan)
+    const plan = gamePlan(number, nthOf(youthStates, number - 1))
+    return game(`Q${1000 + number}`, nthOf(youthSeries, nth), venue, number + 40, plan)
   },
 )
 

@@ -1,5 +1,5 @@
 import type { ShopGoodsComment } from '@/records/goodsReviews'
-import { latestFirst, pick } from '../core/lists'
+import { latestFirst, nthOf } from '../core/lists'
 import { hoursAgo, timeText } from './calendar'
 import type { Goods, GoodsLine } from './goods'
 import type { Person } from './people'
@@ -94,19 +94,19 @@ function samplesOf(goods: Goods): Omit<GoodsReview, 'id'>[] {
   const number = Number(goods.goodsId.replace(/\D/g, '')) - 1001
   return Array.from({ length: Math.min(45, Math.floor(goods.buyers / 6)) }, (_, at) => {
     const n = number + at
-    const [text, tags, answer] = pick(opinions, n)
+    const [text, tags, answer] = nthOf(opinions, n)
     const hours = 5 + at * at * 2 + at * 20
     return {
       goods,
-      spec: pick(goods.specs, n * 3),
+      spec: nthOf(goods.specs, n * 3),
       quantity: n % 6 === 2 ? 2 : 1,
       text,
       tags,
       writer: {
-        nickname: pick(writers, n),
-        headImg: n % 9 === 5 ? '' : samplePortrait(n % 9, pick(['1', '0'], n % 9)),
+        nickname: nthOf(writers, n),
+        headImg: n % 9 === 5 ? '' : samplePortrait(n % 9, nthOf(['1', '0'], n % 9)),
       },
-      pictures: text ? Array.from({ length: pick([2, 0, 0, 1, 0, 0, 4], n) }, (_, i) => pick(goods.pictures, i)) : [],
+      pictures: text ? Array.from({ length: nthOf([2, 0, 0, 1, 0, 0, 4], n) }, (_, i) => nthOf(goods.pictures, i)) : [],
       anonymous: n % 5 === 2,
       time: hoursAgo(hours),
       answer: answer ? { text: answer, time: hoursAgo(hours - 3) } : undefined,

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { fromNow, timeText } from './calendar'
 import { debit, issue, models, recharge, revoke, tags, transactions, type Card, type Model } from './cards'
 import { personById } from './people'
@@ -55,7 +55,7 @@ function issueTo(registerUserId: string, of: Model, quantity: number, daysAgo: n
 /** A debit every few days, the last of them `until` days ago. */
 function visits(card: Card, count: number, quantity: number, every: number, until: number, names = ['']) {
   for (let left = count - 1; left >= 0; left--)
-    debit(card, { quantity, consumerName: pick(names, left) }, counter(card.model, until + left * every, left))
+    debit(card, { quantity, consumerName: nthOf(names, left) }, counter(card.model, until + left * every, left))
 }
 
 const endsIn = (card: Card, days: number) => void (card.expireTime = fromNow(days, '23:59:59'))
@@ -83,7 +83,7 @@ issueTo('800011', family, 128_640, 30)
 
 // Holders without an account, from 13720000001: the nth has the card K(5 + n).
 for (let number = 1; number <= 56; number++) {
-  const of = number > 48 ? pick([parkPurse, family], number) : pick([lessons, purse, lessons, summer, purse], number)
+  const of = number > 48 ? nthOf([parkPurse, family], number) : nthOf([lessons, purse, lessons, summer, purse], number)
   const isTrial = number % 16 === 0 && of.merchNo === trial.merchNo
   const kind = isTrial ? trial : of
   const [quantity, step] = kind.modelType === '3' ? [500 + (number % 4) * 500, 38.5 + number] : [isTrial ? 4 : 24, 1]
@@ -97,7 +97,7 @@ for (let number = 1; number <= 56; number++) {
   if (number % 6 === 1) recharge(card, { quantity, months: 0 }, counter(kind, number < 20 ? 0 : 3, number))
   if (number % 6 === 2 && !isTrial) debit(card, { quantity: step }, counter(kind, 0, number))
   if (number === 8) revoke(clerk, transactions.at(-1)!)
-  if (number % 4) endsIn(card, number % 6 === 3 ? pick([-9, 0, 3, 7], Math.floor(number / 6)) : 20 + number * 5)
+  if (number % 4) endsIn(card, number % 6 === 3 ? nthOf([-9, 0, 3, 7], Math.floor(number / 6)) : 20 + number * 5)
   if (number % 12 === 11) Object.assign(card, { status: '0', remark: '会员申请暂停' } satisfies Partial<Card>)
 }
 

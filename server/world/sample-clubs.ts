@@ -1,5 +1,5 @@
 import { regionFields } from '../../src/common/regions/fields'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { addAthlete, type Athlete } from './athletes'
 import { divisions, type Division } from './games'
 import { samplePortrait } from './portraits'
@@ -21,7 +21,7 @@ function sampleAthlete(division: Division, site: (typeof sites)[number]): string
   const height = (isChild ? 80 + age * 6 : sex === '0' ? 164 : 175) + ((number * 7) % 21)
   const school = isChild
     ? `${site.areaName}${age > 12 ? '第二中学' : '实验小学'}`
-    : `${townOf(site)}${pick(colleges, number >> 2)}`
+    : `${townOf(site)}${nthOf(colleges, number >> 2)}`
   const athlete: Athlete = {
     ...sampleName(number, sex),
     ...regionFields(site),
@@ -74,13 +74,13 @@ let lastClub = 0
 
 export function sampleClub(division: Division, size?: number): Club {
   const number = ++lastClub
-  const site = pick(homes, number)
+  const site = nthOf(homes, number)
   return {
-    teamName: `${site.areaName.replace(/新?区$/, '')}${pick(mascots, number)}`,
+    teamName: `${site.areaName.replace(/新?区$/, '')}${nthOf(mascots, number)}`,
     teamLogo: number % 9 ? `/files/sample/logo/${number}.png` : '',
     cityCode: site.cityCode,
     leaderName: sampleName(number + 1000).name,
-    userIds: Array.from({ length: size ?? pick([4, 4, 3, 4, 5], number) }, () => sampleAthlete(division, site)),
+    userIds: Array.from({ length: size ?? nthOf([4, 4, 3, 4, 5], number) }, () => sampleAthlete(division, site)),
   }
 }
 

@@ -1,5 +1,5 @@
 import type { GoodsCategory } from '@/records/goods'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import type { Goods, Merchant, Spec } from './goods'
 
 export const categories: GoodsCategory[] = ['球衣', '球鞋', '篮球', '背包', '训练配件'].map((categoryName, at) => ({
@@ -120,18 +120,18 @@ function sample(n: number): Goods {
   const goodsId = `SG${1001 + n}`
   const kind = n % kinds.length
   const round = Math.floor(n / kinds.length)
-  const { price, things, virtues, sizes } = pick(kinds, kind)
-  const merchant = pick(merchants, n < known.length ? 0 : n - 4)
-  const shortName = `${pick(series, round + kind * 2)}系列 ${pick(things, round)}`
-  const [goodsName, recommendedAfter] = known[n] ?? [`${shortName} ${pick(virtues, round)}`, []]
+  const { price, things, virtues, sizes } = nthOf(kinds, kind)
+  const merchant = nthOf(merchants, n < known.length ? 0 : n - 4)
+  const shortName = `${nthOf(series, round + kind * 2)}系列 ${nthOf(things, round)}`
+  const [goodsName, recommendedAfter] = known[n] ?? [`${shortName} ${nthOf(virtues, round)}`, []]
   const shades = [kind * 3 + round, kind * 3 + round + 5].map((colour) => ({
-    name: pick(colours, colour),
+    name: nthOf(colours, colour),
     picture: `/files/sample/goods/${pictureOf(kind, colour)}.jpg`,
   }))
 
   const variants = shades.flatMap((shade) => sizes.map((size, step) => ({ shade, size, step })))
   const specs = variants.map(({ shade, size, step }, at): Spec => {
-    const presentPrice = price + ((round * 7) % 12) * 10 + step * 10 + pick([0, 0, 0.9, 0, 0.5, 0, 0], n)
+    const presentPrice = price + ((round * 7) % 12) * 10 + step * 10 + nthOf([0, 0, 0.9, 0, 0.5, 0, 0], n)
     const saleNum = (n * 11 + at * 5) % 90
     const left = leftOf(n, at)
     return {
@@ -156,8 +156,8 @@ function sample(n: number): Goods {
     specs,
     recommendedAfter,
     goodsShortName: n % 3 && n >= known.length ? shortName : goodsName,
-    goodsTags: pick(tags, n),
-    category: pick(categories, kind).categoryNo,
+    goodsTags: nthOf(tags, n),
+    category: nthOf(categories, kind).categoryNo,
     onSale: n < 300,
     pictures: shades.map(({ picture }) => picture),
     video: n % 13 === 3 ? `/files/sample/video/${n}.mp4` : '',

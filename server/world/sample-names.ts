@@ -1,4 +1,4 @@
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 
 /** Names with their spelling, from "王:WANG 李:LI". */
 export const spelled = (list: string) => list.split(' ').map((pair) => pair.split(':'))
@@ -20,7 +20,7 @@ const givenNames = {
 
 /** A name of the kind that the samples have, the same for the same number. */
 export function sampleName(number: number, sex: '0' | '1' = '1') {
-  const family = pick(familyNames, number * 7)
-  const given = pick(givenNames[sex], number)
+  const family = nthOf(familyNames, number * 7)
+  const given = nthOf(givenNames[sex], number)
   return { name: `${family[0]}${given[0]}`, nameSpell: `${family[1]} ${given[1]}` }
 }

@@ -1,5 +1,5 @@
 import { blankShipment } from '../../src/pages_C/components/delivery/shipments'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { sampleAddress } from './addresses'
 import { hoursAgo } from './calendar'
 import { giveCoupon } from './coupons'
@@ -59,7 +59,7 @@ function sample(phone: string, stage: Stage, hours: number, goods: number[], ext
   for (const [at, part] of order.item.parts.entries()) {
     const arrived = stage === 'received' || stage === 'reviewed'
     if (arrived || stage === 'shipped') {
-      const [expressCompany, stem] = pick(couriers, number + at)
+      const [expressCompany, stem] = nthOf(couriers, number + at)
       const expressNo = `${stem}${40_213_577 + number * 7919 + at * 131}`
       ship(part, { ...blankShipment(), expressCompany, expressNo }, hoursAgo(hours - 5.2))
       if (split) ship(part, byHand, hoursAgo(hours - 7.4))
@@ -98,5 +98,5 @@ const others = ['13800000003', '13800000008', '13800000009', '13800000010']
 for (let n = 0; n < 32; n++) {
   const stage = n < 6 ? 'paid' : n < 12 ? 'shipped' : n % 3 ? 'reviewed' : 'received'
   const first = 1101 + n * 4 + (n % 3 ? 1 : 0)
-  sample(pick(others, n), stage, 1.3 + n * n * 0.9 + n * 2.3, n % 5 ? [first] : [first, first + 8])
+  sample(nthOf(others, n), stage, 1.3 + n * n * 0.9 + n * 2.3, n % 5 ? [first] : [first, first + 8])
 }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { AuditStatus } from '@/records/audit'
 import type { SignUpPerson } from '@/records/events'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { statusOf, timeText } from './calendar'
 import { samplePortrait } from './portraits'
 import { sampleName } from './sample-names'
@@ -46,7 +46,7 @@ const experiences = [
 const assessment = (nth: number): Pick<Signup, 'result' | 'resultNote'> =>
   nth % 6 === 5
     ? { result: 2, resultNote: '理论考核未达到合格线，可在下一期培训中补考。' }
-    : { result: 1, resultNote: pick(['理论与实践考核均合格。', '示范规范，讲解清楚，课堂组织有序。', ''], nth) }
+    : { result: 1, resultNote: nthOf(['理论与实践考核均合格。', '示范规范，讲解清楚，课堂组织有序。', ''], nth) }
 
 /** Those who fill the events. */
 export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
@@ -65,10 +65,10 @@ export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
         slot: option.slots[nth % option.slots.length],
         person: stranger(at * 1000 + (level % 50) * 20 + nth, goods, isTest ? level + 3 : 24 + nth),
         signPhoto: '',
-        experience: isTest ? '' : pick(experiences, nth),
+        experience: isTest ? '' : nthOf(experiences, nth),
         clothingSize: '',
         status: '1',
-        addTime: pick(times, nth + level),
+        addTime: nthOf(times, nth + level),
         ...(!isTest && status === '9' && assessment(nth)),
       }
     }),

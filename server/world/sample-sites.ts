@@ -1,6 +1,6 @@
 import type { PromotionRegion, SiteForm } from '@/records/applications'
 import type { AuditStatus } from '@/records/audit'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { newApplicant, papersOf } from './applicants'
 import { personFor, type Person } from './people'
 import { regionOf, sites, type Site } from './sites'
@@ -40,7 +40,7 @@ function formOf(applicant: Person, { merchNo, merchName, areaCode, detailAddr }:
     pitchUrl: JSON.stringify(campus),
     coachResumeUrl: [0, 1, 2, 3, 4].map((at) => `/files/sample/portrait/${(number + at * 7) % 40}.jpg`).join(),
     videoUrl: number % 4 ? '' : '/files/sample/video/1.mp4',
-    introduction: merchName + pick(introductions, number),
+    introduction: merchName + nthOf(introductions, number),
     identityLevelGroup: merchNo && (number % 3 === 2 ? '1,2' : '1'),
     recChnMerchNo: ['', 'C1001', '', 'C1002', 'C1001'][number % 5]!,
     regionNo: merchNo && regionNoOf(areaCode),

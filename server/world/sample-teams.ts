@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { athleteById, enrol } from './athletes'
 import { hoursAgo, statusOf, timeText } from './calendar'
 import { gameById, games, isIndividual, isYouth, type Division, type GameEvent, type Group } from './games'
@@ -91,7 +91,7 @@ function regularsFor({ useStartTime }: GameEvent, { division }: Group): Side[] {
 /** The clubs of the event's city come first, guests in turn after them. */
 function field(event: GameEvent, group: Group, number: number): Side[] {
   const all = clubs[group.division]
-  const turned = all.map((_, at) => pick(all, at + number * 3))
+  const turned = all.map((_, at) => nthOf(all, at + number * 3))
   const atHome = (club: Club) => Number(club.cityCode === event.cityCode)
   const sorted = turned.sort((one, other) => atHome(other) - atHome(one))
   if (statusOf(event) === '5') return sorted.slice(0, number % 6)

@@ -1,6 +1,6 @@
 import type { EventTimes, Level, TestOrTraining } from '@/records/events'
 import type { GoodsLevel, TimeSlot } from '@/records/tests'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { fromNow, planOf, timesOf, type Plan } from './calendar'
 import { addressOf, inCities, townOf, type Venue } from './venues'
 
@@ -125,7 +125,7 @@ const trainingSeries: [name: string, identityType: string, levels: (keyof typeof
 const trainings = inCities(
   { 北京市: 5, 上海市: 4, 广州市: 2, 成都市: 3, 杭州市: 1, 武汉市: 2, 南京市: 1 },
   (venue, nth, number) => {
-    const [name, identityType, offered] = pick(trainingSeries, nth)
+    const [name, identityType, offered] = nthOf(trainingSeries, nth)
     return goods(venue, 200 + number, timesOf(planOf(number)), {
       goodsShortName: `${townOf(venue)}${name}`,
       category: '1',

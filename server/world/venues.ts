@@ -1,5 +1,5 @@
 import type { EventPlace } from '@/records/events'
-import { pick } from '../core/lists'
+import { nthOf } from '../core/lists'
 import { orgCode } from './sample-people'
 import { mainSites } from './sites'
 
@@ -44,7 +44,7 @@ export const inCities = <Sample>(
   let number = 0
   return Object.entries(counts).flatMap(([city, count]) => {
     const places = venues.filter(({ cityName }) => cityName === city)
-    return Array.from({ length: count }, (_, nth) => make(pick(places, nth), nth, ++number))
+    return Array.from({ length: count }, (_, nth) => make(nthOf(places, nth), nth, ++number))
   })
 }
 

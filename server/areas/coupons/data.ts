@@ -1,4 +1,4 @@
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { fromNow } from '../../world/calendar'
 import { giveCoupon } from '../../world/coupons'
 import type { BussType } from '../../world/offers'
@@ -20,9 +20,9 @@ people.push(...customers)
 
 // What 朝阳训练中心 has handed out, one every third day. The oldest have run out.
 for (let at = 0; at < 24; at++) {
-  const [bussType, bussTypeSub, couponName, discountAmt] = pick(kinds, at)
+  const [bussType, bussTypeSub, couponName, discountAmt] = nthOf(kinds, at)
   const day = 3 * at - 70
-  giveCoupon(pick(customers, at), {
+  giveCoupon(nthOf(customers, at), {
     bussType,
     bussTypeSub,
     couponName,

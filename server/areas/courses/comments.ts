@@ -1,7 +1,7 @@
 import type { CourseComment, CourseCommentDecision, CourseCommentForm } from '@/records/courses'
 import { refuse } from '../../core/envelope'
 import { textOf, textsOf } from '../../core/forms'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { fromNow, timeText } from '../../world/calendar'
 import { personFor, type Person } from '../../world/people'
 import { courses, type Course } from './data'
@@ -65,11 +65,11 @@ for (let daysAgo = 26; daysAgo > 0; daysAgo--) {
   const isAdvert = daysAgo % 9 === 8
   const isDecided = daysAgo > 4
   keep({
-    course: pick(courses.slice(0, 6), daysAgo),
-    writer: pick(writers, daysAgo + Math.floor(daysAgo / 6)),
-    commentInfo: isAdvert ? '同款课程半价转让，有意私聊。' : pick(praise, daysAgo),
+    course: nthOf(courses.slice(0, 6), daysAgo),
+    writer: nthOf(writers, daysAgo + Math.floor(daysAgo / 6)),
+    commentInfo: isAdvert ? '同款课程半价转让，有意私聊。' : nthOf(praise, daysAgo),
     commentPicUrl: Array.from(
-      { length: pick([0, 3, 0, 1, 0], daysAgo) },
+      { length: nthOf([0, 3, 0, 1, 0], daysAgo) },
       (_, at) => `/files/sample/reel/${daysAgo + at}.jpg`,
     ).join(),
     commentTime: fromNow(-daysAgo, '19:32:00'),

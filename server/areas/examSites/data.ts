@@ -1,5 +1,5 @@
 import type { ExamSite, ExamSiteFields } from '@/records/examSites'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { orgCode } from '../../world/sample-people'
 import { mainSites, regionOf } from '../../world/sites'
 
@@ -25,7 +25,7 @@ mainSites.slice(1).forEach(({ merchNo, merchName, areaCode, detailAddr }, at) =>
     siteCode: `B${at + 1}`,
     siteName: `${merchName}考点`,
     fullAddress: detailAddr,
-    remark: pick(remarks, at),
+    remark: nthOf(remarks, at),
     ...regionOf(areaCode),
   }),
 )
@@ -49,7 +49,7 @@ aroundChaoyang.forEach(([siteName, areaCode, fullAddress], at) =>
     siteCode: String(aroundChaoyang.length - at).padStart(2, '0'),
     siteName,
     fullAddress,
-    remark: pick(remarks, at),
+    remark: nthOf(remarks, at),
     ...regionOf(areaCode),
   }),
 )

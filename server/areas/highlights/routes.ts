@@ -1,6 +1,6 @@
 import type { Highlights, HighlightsQuery } from '@/records/highlights'
 import { area } from '../../core/area'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
 import { gameById } from '../../world/games'
 import { goodsOf } from '../../world/tests'
@@ -11,7 +11,7 @@ function albumOf(goodsId: string): Highlights | null {
   const event = gameById(goodsId) ?? goodsOf(goodsId)
   if (!event || !['8', '9'].includes(statusOf(event))) return null
   const number = Number(goodsId.replace(/\D/g, ''))
-  const review = pick(reviews, number)
+  const review = nthOf(reviews, number)
   const photos = filesOf(review)
     .filter(({ fileType }) => fileType === '1')
     .slice(0, number % 12)

@@ -1,6 +1,6 @@
 import type { AlbumFile } from '@/records/highlights'
 import type { NewsDetail, Review } from '@/records/news'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { fromNow } from '../../world/calendar'
 import { inCities, townOf } from '../../world/venues'
 
@@ -78,7 +78,7 @@ const occasions = [
 export const reviews: readonly ReviewSample[] = inCities(
   { 北京市: 6, 上海市: 5, 广州市: 3, 深圳市: 1, 成都市: 2, 杭州市: 4, 西安市: 2 },
   (venue, nth, number) => {
-    const shortTitle = `${townOf(venue)}${pick(occasions, nth)}`
+    const shortTitle = `${townOf(venue)}${nthOf(occasions, nth)}`
     return {
       id: String(600 + number),
       title: `精彩回顾｜${shortTitle}`,

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { PointFlow } from '@/records/points'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { aYearAfter, fromNow, timeText } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import type { Player } from '../../world/players'
@@ -62,7 +62,7 @@ const coaching: Routine = [
 
 /** The sample past: one entry every twelfth day. */
 const past = (routine: Routine): Flow[] =>
-  Array.from({ length: 26 }, (_, at) => flow(...pick(routine, at), fromNow(12 * at - 305, `${10 + (at % 9)}:25:00`)))
+  Array.from({ length: 26 }, (_, at) => flow(...nthOf(routine, at), fromNow(12 * at - 305, `${10 + (at % 9)}:25:00`)))
 
 /** The samples name balances only. What the known flows leave open was carried over before them, or spent after. */
 function leadingTo(balance: number, known: Flow[]): Flow[] {

@@ -1,6 +1,6 @@
 import type { AuditStatus } from '@/records/audit'
 import type { CreateStyle, PostForm } from '@/records/community'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { hoursAgo } from '../../world/calendar'
 import { follow } from '../../world/follows'
 import { leaveMessage } from '../../world/messages'
@@ -25,7 +25,7 @@ const members = [...texts.nicknames, ''].map((userNickName, at) =>
     registerUserId: String(860_001 + at),
     phoneNumber: String(13_760_000_001 + at),
     nickname: userNickName || '球友0026',
-    provinceName: pick(texts.provinces, at),
+    provinceName: nthOf(texts.provinces, at),
     registerUserIdentityType: /教练|指导/.test(userNickName) ? '2' : at % 5 === 4 ? '4' : '',
     community: {
       userNickName,
@@ -40,7 +40,7 @@ const filled = (text: string, n: number) =>
   text
     .replace('{n}', String(3 + (n % 4)))
     .replace('{N}', String(12 + ((n * 7) % 40)))
-    .replace('{city}', pick(texts.cities, n))
+    .replace('{city}', nthOf(texts.cities, n))
 
 const scenes = [
   ['still', 1280, 720],
@@ -48,7 +48,7 @@ const scenes = [
   ['reel', 720, 1280],
 ] as const
 
-const picture = (n: number, [kind, width, height] = pick(scenes, n)) => ({
+const picture = (n: number, [kind, width, height] = nthOf(scenes, n)) => ({
   url: `/files/sample/${kind}/${n % 24}.jpg`,
   width,
   height,
@@ -58,21 +58,21 @@ const pictures = (count: number, n: number) =>
   count ? JSON.stringify(Array.from({ length: count }, (_, at) => picture(n + at))) : ''
 
 function article(n: number, nth: number): Partial<PostForm> {
-  const [title, opening, ...sections] = pick(texts.articles, nth)
+  const [title, opening, ...sections] = nthOf(texts.articles, nth)
   const body = sections.map(([heading, text]) => `<p><strong>${heading}</strong></p><p>${text}</p>`)
   body.splice(1, 0, `<p><img src="${picture(n, scenes[0]).url}"></p>`)
   return {
-    subTitle: filled(title.replace('{n}', pick(['3', '三', '几'], nth)), nth),
+    subTitle: filled(title.replace('{n}', nthOf(['3', '三', '几'], nth)), nth),
     content: `<p>${opening}</p>${body.join('')}`,
-    thumbnail: pictures(pick([1, 3, 1, 2, 1, 0], nth), n),
-    articleLayout: pick([1, 0, 0, 0, 1, 0], nth),
+    thumbnail: pictures(nthOf([1, 3, 1, 2, 1, 0], nth), n),
+    articleLayout: nthOf([1, 0, 0, 0, 1, 0], nth),
   }
 }
 
 function video(n: number, nth: number): Partial<PostForm> {
   const scene = scenes[nth % 3 === 1 ? 2 : 0]
   return {
-    subTitle: filled(pick(texts.videoTitles, nth), nth),
+    subTitle: filled(nthOf(texts.videoTitles, nth), nth),
     thumbnail: nth % 4 === 3 ? '' : JSON.stringify([picture(n, scene)]),
     articleLayout: Number(nth % 5 === 4),
     videoUrl: `/files/sample/video/${n % 24}.mp4`,
@@ -83,8 +83,8 @@ function video(n: number, nth: number): Partial<PostForm> {
 }
 
 const idea = (n: number, nth: number): Partial<PostForm> => ({
-  subTitle: filled(pick(texts.ideas, nth), n),
-  thumbnail: pictures(pick([3, 1, 0, 4, 2, 9, 1, 6], nth), n),
+  subTitle: filled(nthOf(texts.ideas, nth), n),
+  thumbnail: pictures(nthOf([3, 1, 0, 4, 2, 9, 1, 6], nth), n),
 })
 
 const makers = { 1: idea, 2: article, 3: video }
@@ -108,7 +108,7 @@ const formOf = (createStyle: CreateStyle, n: number): PostForm => ({
 /** Without a state it stays a draft. */
 function addPost(author: Person, style: CreateStyle, n: number, daysAgo: number, state?: AuditStatus): KeptPost {
   const post = saveDraft(author, formOf(style, n), '', hoursAgo(daysAgo * 24 + 4))
-  const note = state === '3' ? pick(texts.rejections, n) : ''
+  const note = state === '3' ? nthOf(texts.rejections, n) : ''
   if (state)
     post.application = postApplications.sample({ applicant: author, form: post, id: post.id, state, daysAgo, note })
   return post
@@ -116,18 +116,18 @@ function addPost(author: Person, style: CreateStyle, n: number, daysAgo: number,
 
 function addComment(post: KeptPost, n: number, daysAgo: number, state: AuditStatus = '2', replyState?: AuditStatus) {
   const others = everyone.filter((member) => member !== post.author)
-  const writer = pick(others, n * 3)
+  const writer = nthOf(others, n * 3)
   const note = (of: AuditStatus) => (of === '3' ? '与内容无关。' : '')
   const comment = commentApplications.sample({
     applicant: writer,
     state,
     daysAgo,
     note: note(state),
-    form: { post, text: pick(texts.comments, n), provinceName: writer.provinceName, replies: [], read: daysAgo > 1 },
+    form: { post, text: nthOf(texts.comments, n), provinceName: writer.provinceName, replies: [], read: daysAgo > 1 },
   })
   post.comments.unshift(comment)
   if (!replyState) return
-  const form = { comment, text: pick(texts.replies, n) }
+  const form = { comment, text: nthOf(texts.replies, n) }
   const reply = { applicant: post.author, form, state: replyState, daysAgo: daysAgo - 0.01, note: note(replyState) }
   comment.form.replies.push(replyApplications.sample(reply))
 }
@@ -143,9 +143,9 @@ export function addSamples() {
   )
 
   const stream = Array.from({ length: 200 }, (_, n) => {
-    const author = n % 7 === 0 ? mother : n % 7 === 2 ? coach : pick(everyone.slice(2), n * 5)
+    const author = n % 7 === 0 ? mother : n % 7 === 2 ? coach : nthOf(everyone.slice(2), n * 5)
     const daysAgo = n * 0.05 + n * n * 0.003
-    const post = addPost(author, pick(['1', '1', '2', '1', '3', '2', '1', '3', '1', '2'] as const, n), n, daysAgo, '2')
+    const post = addPost(author, nthOf(['1', '1', '2', '1', '3', '2', '1', '3', '1', '2'] as const, n), n, daysAgo, '2')
     const fame = (n * 37 + 21) % everyone.length
     post.views = 40 + fame * fame * 17 + n
     post.shares = fame >> 1
@@ -168,17 +168,17 @@ export function addSamples() {
 
   for (const [at, style] of (['1', '2', '3'] as const).entries()) {
     addPost(mother, style, 200 + at, at + 1)
-    addPost(pick([mother, coach, club], at), style, 203 + at, at * 0.02, '0')
-    addPost(pick(members, at * 8 + 9), style, 206 + at, at * 0.3, '0')
-    addPost(pick([muted, mother, player], at), style, 209 + at, at * 0.01, '3')
-    addComment(pick(stream, 10 + at), 40 + at, 0, '0')
-    addComment(pick(stream, 13 + at), 50 + at, 0.2, '2', '0')
+    addPost(nthOf([mother, coach, club], at), style, 203 + at, at * 0.02, '0')
+    addPost(nthOf(members, at * 8 + 9), style, 206 + at, at * 0.3, '0')
+    addPost(nthOf([muted, mother, player], at), style, 209 + at, at * 0.01, '3')
+    addComment(nthOf(stream, 10 + at), 40 + at, 0, '0')
+    addComment(nthOf(stream, 13 + at), 50 + at, 0.2, '2', '0')
   }
   addPost(muted, '1', 212, 9)
-  addComment(pick(stream, 20), 60, 1, '3')
-  addComment(pick(stream, 21), 61, 1, '2', '3')
+  addComment(nthOf(stream, 20), 60, 1, '3')
+  addComment(nthOf(stream, 21), 61, 1, '2', '3')
 
-  for (const post of [pick(stream, 0), pick(stream, 2), pick(stream, 7)])
+  for (const post of [nthOf(stream, 0), nthOf(stream, 2), nthOf(stream, 7)])
     leaveMessage(post.author, {
       ...pageOf(post),
       title: '社区内容审核通过',

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { ReservationForm, ReservationItem } from '@/records/reservations'
 import { emptyForm } from '../../../src/pages_D/components/reservations/form'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { fromNow, timesOf, timeText, type Plan } from '../../world/calendar'
 import { leaveMessage } from '../../world/messages'
 import { personFor, type Person } from '../../world/people'
@@ -33,7 +33,7 @@ const series: readonly (readonly [name: string, Plan, ReservationItem[], taken: 
 ]
 
 export const reservations = inCities({ 北京市: 5, 上海市: 3, 广州市: 2, 成都市: 2, 杭州市: 1 }, (venue, _, number) => {
-  const [name, plan, items, crowd, presetNum] = pick(series, number - 1)
+  const [name, plan, items, crowd, presetNum] = nthOf(series, number - 1)
   const { buyStartTime, buyEndTime, useStartTime, useEndTime } = timesOf(plan)
   const { provinceName, cityName, areaName } = venue
   const reName = `${townOf(venue)}${name}`

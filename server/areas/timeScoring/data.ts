@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { RaceGame } from '@/records/timeScoring'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { athleteById } from '../../world/athletes'
 import { fromNow, timeText } from '../../world/calendar'
 import { clubs } from '../../world/sample-clubs'
@@ -61,8 +61,8 @@ function sampleTeams({ gameId, division, gameCategory }: Game): Team[] {
       .map((memberId) => ({ memberId, memberName: athleteById(memberId)?.name ?? '' }))
     return {
       teamId: `${gameId}T${at + 1}`,
-      teamName: gameCategory === 1 ? pick(members, 0).memberName : teamName,
-      groupCode: pick(groups, at >> 2).code,
+      teamName: gameCategory === 1 ? nthOf(members, 0).memberName : teamName,
+      groupCode: nthOf(groups, at >> 2).code,
       members,
     }
   })
@@ -89,7 +89,7 @@ function sampleMatches({ gameId, firstDay }: Game, teams: Team[]): Match[] {
   const knockout = (host: string, guest: string) => ({ groupCode: '', host: seat(host), guest: seat(guest) })
   const stages = [inGroups, [knockout('S1', 'S2'), knockout('S3', 'S4')], [knockout('F1', 'F2')]]
   return stageNames.flatMap((_, at) =>
-    pick(stages, at).map((match, nth) => ({
+    nthOf(stages, at).map((match, nth) => ({
       ...match,
       scheId: `${gameId}-${at + 1}-${nth + 1}`,
       scheSort: nth + 1,
@@ -111,7 +111,7 @@ function run(game: Game, side: Side, startTime: number, number: number) {
     modelsOf(game).flatMap(({ children }, nth) => {
       const open = children?.filter(({ modelEnabled }) => modelEnabled === '1') ?? []
       if (!open.length) return []
-      const { modelNo, value } = pick(open, (number * (nth + 2) + at) % 7)
+      const { modelNo, value } = nthOf(open, (number * (nth + 2) + at) % 7)
       return [{ memberId, modelNo, singleScore: Number(value), modelMeasure: 1 }]
     }),
   )

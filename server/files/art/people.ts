@@ -1,4 +1,4 @@
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { ball, dice, palettes, type Drawing, type Palette } from './parts'
 
 const skins = ['#F3CDB0', '#E9B796', '#D79F78', '#B97F5A'] as const
@@ -20,9 +20,9 @@ const hairstyles = [
 /** Someone from the chest up, in a jersey, without features that would make them anyone. */
 function bust(n: number, { deep, main, accent }: Palette) {
   const roll = dice(n * 7 + 3)
-  const skin = pick(skins, Math.floor(roll() * 4))
-  const hair = pick(hairs, Math.floor(roll() * 4))
-  const style = pick(hairstyles, n)
+  const skin = nthOf(skins, Math.floor(roll() * 4))
+  const hair = nthOf(hairs, Math.floor(roll() * 4))
+  const style = nthOf(hairstyles, n)
   const jersey = roll() > 0.5 ? main : deep
   return `
     <path d="M-178 300C-178 186-120 150-52 138L52 138C120 150 178 186 178 300Z" fill="${jersey}"/>
@@ -39,7 +39,7 @@ function bust(n: number, { deep, main, accent }: Palette) {
 }
 
 export function portrait(n: number): Drawing {
-  const palette = pick(palettes, n * 3 + 1)
+  const palette = nthOf(palettes, n * 3 + 1)
   return {
     width: 600,
     height: 600,

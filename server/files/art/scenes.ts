@@ -1,4 +1,4 @@
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { ball, dice, halfCourt, hoop, palettes, type Drawing, type Palette } from './parts'
 import { player } from './people'
 
@@ -9,7 +9,7 @@ const fade = (id: string, from: string, to: string, turn = 90) =>
 
 /** A half court from above, with a ball and its shadow. */
 export function court(n: number): Drawing {
-  const { deep, main, soft } = pick(palettes, n)
+  const { deep, main, soft } = nthOf(palettes, n)
   const roll = dice(n)
   const turn = Math.floor(roll() * 4) * 90 + (roll() - 0.5) * 16
   const scale = 62 + roll() * 34
@@ -55,7 +55,7 @@ function game(width: number, height: number, n: number, { deep, main, soft, pale
     <path d="M${hoopX + 50 * scale} ${ground + 10}V${ground - 420 * scale}" stroke="${deep}" stroke-width="${17 * scale}"/>
     ${hoop(hoopX, ground - 400 * scale, scale, '#ffffffd9', deep)}
     <ellipse cx="${playerX}" cy="${ground + 44 * scale}" rx="${105 * scale}" ry="${13 * scale}" fill="#000" opacity=".18"/>
-    ${player(playerX, ground - 14 * scale, scale, accent, pick(skins, n), left ? -1 : 1)}`
+    ${player(playerX, ground - 14 * scale, scale, accent, nthOf(skins, n), left ? -1 : 1)}`
 }
 
 const scene =
@@ -63,7 +63,7 @@ const scene =
   (n: number): Drawing => ({
     width,
     height,
-    shapes: game(width, height, n, pick(palettes, n)),
+    shapes: game(width, height, n, nthOf(palettes, n)),
   })
 
 export const banner = scene(1404, 680)
@@ -72,7 +72,7 @@ export const reel = scene(720, 1280)
 
 /** An event's poster: a big ball over rays. */
 export function poster(n: number): Drawing {
-  const { deep, main, soft, accent } = pick(palettes, n)
+  const { deep, main, soft, accent } = nthOf(palettes, n)
   const roll = dice(n)
   const turn = roll() * 20
   const rays = Array.from(
@@ -97,7 +97,7 @@ export function poster(n: number): Drawing {
 
 /** A light strip for the head of a tab page. It changes sideways only, so that strips below each other join. */
 export function header(n: number): Drawing {
-  const { soft, pale } = pick(palettes, n)
+  const { soft, pale } = nthOf(palettes, n)
   return {
     width: 750,
     height: 300,
@@ -107,7 +107,7 @@ export function header(n: number): Drawing {
 
 /** The quiet picture behind a page's head; the first four have the colours of the four themes. */
 export function backdrop(n: number): Drawing {
-  const { deep, main } = pick(palettes, n)
+  const { deep, main } = nthOf(palettes, n)
   return {
     width: 1500,
     height: 800,
@@ -120,7 +120,7 @@ export function backdrop(n: number): Drawing {
 
 /** An identity card: the front for an even number, the back for an odd one. */
 export function card(n: number): Drawing {
-  const { deep, main, pale } = pick(palettes, Math.floor(n / 2))
+  const { deep, main, pale } = nthOf(palettes, Math.floor(n / 2))
   const front = `
     <path d="M90 130H300M90 220H420M90 310H520M90 380H380M330 540H900"/>
     <g stroke="none">
@@ -140,7 +140,7 @@ export function card(n: number): Drawing {
 }
 
 export function certificate(n: number): Drawing {
-  const { deep, main, pale, accent } = pick(palettes, n)
+  const { deep, main, pale, accent } = nthOf(palettes, n)
   return {
     width: 1200,
     height: 850,

@@ -1,4 +1,4 @@
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { ball, palettes, type Drawing, type Palette } from './parts'
 
 type Thing = (palette: Palette) => string
@@ -83,7 +83,7 @@ const iconThings = [
 ] as const
 
 function onDisplay(n: number, width: number): Drawing {
-  const palette = pick(palettes, Math.floor(n / goodsThings.length))
+  const palette = nthOf(palettes, Math.floor(n / goodsThings.length))
   const middle = width / 2
   return {
     width,
@@ -92,7 +92,7 @@ function onDisplay(n: number, width: number): Drawing {
       <rect width="${width}" height="900" fill="${palette.pale}"/>
       <circle cx="${middle}" cy="430" r="330" fill="#fff" opacity=".65"/>
       <ellipse cx="${middle}" cy="742" rx="236" ry="26" fill="${palette.deep}" opacity=".14"/>
-      <g transform="translate(${middle} 440) scale(1.62)">${pick(goodsThings, n)(palette)}</g>`,
+      <g transform="translate(${middle} 440) scale(1.62)">${nthOf(goodsThings, n)(palette)}</g>`,
   }
 }
 
@@ -104,19 +104,19 @@ export const showcase = (n: number) => onDisplay(n, 1600)
 
 /** A round-cornered sign for menus: ball, cup, list, film, whistle, jersey, medal, chart, place, ticket, shoe, bag. */
 export function icon(n: number): Drawing {
-  const palette = pick(palettes, Math.floor(n / iconThings.length))
+  const palette = nthOf(palettes, Math.floor(n / iconThings.length))
   return {
     width: 240,
     height: 240,
     shapes: `
       <rect width="240" height="240" rx="76" fill="${palette.pale}"/>
-      <g transform="translate(120 120) scale(.43)">${pick(iconThings, n)(palette)}</g>`,
+      <g transform="translate(120 120) scale(.43)">${nthOf(iconThings, n)(palette)}</g>`,
   }
 }
 
 /** The badge of a team or a site. */
 export function logo(n: number): Drawing {
-  const { deep, main, accent } = pick(palettes, n)
+  const { deep, main, accent } = nthOf(palettes, n)
   const shields = [
     'M150 14L272 56V150C272 222 220 266 150 290 80 266 28 222 28 150V56Z',
     'M150 12A138 138 0 1 1 149 12Z',
@@ -126,7 +126,7 @@ export function logo(n: number): Drawing {
     width: 300,
     height: 300,
     shapes: `
-      <path d="${pick(shields, n)}" fill="${main}" stroke="${deep}" stroke-width="13" stroke-linejoin="round"/>
+      <path d="${nthOf(shields, n)}" fill="${main}" stroke="${deep}" stroke-width="13" stroke-linejoin="round"/>
       <path d="M66 196H234L206 232H94Z" fill="${accent}"/>${ball(150, 134, 68)}`,
   }
 }
@@ -138,7 +138,7 @@ export function wordmark(n: number): Drawing {
     height: 110,
     shapes: `
       <path d="M18 12V98M76 12L20 60M40 44L80 98M206 98V14H240A24 24 0 0 1 240 62H206M236 62L264 98M296 12V64A33 33 0 0 0 362 64V12"
-        fill="none" stroke="${pick(palettes, n).deep}" stroke-width="20" stroke-linejoin="round"/>${ball(138, 55, 46)}`,
+        fill="none" stroke="${nthOf(palettes, n).deep}" stroke-width="20" stroke-linejoin="round"/>${ball(138, 55, 46)}`,
   }
 }
 
@@ -159,7 +159,7 @@ export function signature(n: number): Drawing {
 
 /** The stamp of a test's grade, A to D. */
 export function grade(n: number): Drawing {
-  const [colour, letter] = pick(
+  const [colour, letter] = nthOf(
     [
       ['#E0603F', 'M88 150L120 68 152 150M99 124H141'],
       ['#149CA7', 'M96 108H126A20 20 0 0 0 126 68H96V150H130A21 21 0 0 0 130 108Z'],
@@ -182,7 +182,7 @@ export function grade(n: number): Drawing {
 
 /** Frames for first, second, third and every other place. */
 export function medal(n: number): Drawing {
-  const [light, dark] = pick(
+  const [light, dark] = nthOf(
     [
       ['#F7D774', '#C8922B'],
       ['#DDE3EA', '#8E9AAA'],

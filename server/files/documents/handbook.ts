@@ -11,7 +11,7 @@ import {
   showText,
   type PDFPage,
 } from 'pdf-lib'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { utf16Hex } from '../pdf'
 import { drills, opensStage, picture } from './content'
 
@@ -68,13 +68,13 @@ export async function write() {
   const courts = await Promise.all([0, 1, 2].map(async (n) => book.embedJpg(new Uint8Array(await picture('court', n)))))
   for (let lesson = 1; lesson <= LESSONS; lesson++) {
     const page = book.addPage([595, 842])
-    const { name, aim } = pick(drills, lesson - 1)
+    const { name, aim } = nthOf(drills, lesson - 1)
     page.node.setFontDictionary(PDFName.of('Song'), font)
     print(page, 'KORU篮球教练员手册', 60, 790, 11)
     page.drawRectangle({ x: 60, y: 780, width: 475, height: 2, color: rgb(0.08, 0.61, 0.65) })
     print(page, `第${lesson}课　${name}`, 60, 730, 26)
     print(page, `本课重点：${aim}。`, 60, 695, 15)
-    page.drawImage(pick(courts, lesson), { x: 60, y: 350, width: 475, height: 317 })
+    page.drawImage(nthOf(courts, lesson), { x: 60, y: 350, width: 475, height: 317 })
     drawSchedule(page, 320)
     print(page, `${lesson} / ${LESSONS}`, 275, 50, 11)
   }

@@ -1,5 +1,5 @@
 import ExcelJS, { type Worksheet } from 'exceljs'
-import { pick } from '../../core/lists'
+import { nthOf } from '../../core/lists'
 import { drills, opensStage } from './content'
 
 const centred = { horizontal: 'center', vertical: 'middle' } as const
@@ -34,7 +34,7 @@ function addRecords(sheet: Worksheet) {
     const total = { formula: `SUM(C${at + 1}:H${at + 1})`, result: marks.reduce((sum, mark) => sum + mark) }
     sheet.addRow([
       `K${String(at).padStart(5, '0')}`,
-      pick(['北京', '上海', '广州', '成都', '西安'], at),
+      nthOf(['北京', '上海', '广州', '成都', '西安'], at),
       ...marks,
       total,
     ])

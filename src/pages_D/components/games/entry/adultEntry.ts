@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { isCode } from '@/common/lib/codes'
+import { pick } from '@/common/lib/pick'
 import { $H } from '@/common/lib/request'
 import type { Rule } from '@/common/lib/validate'
 import { profileGate } from '@/components/events/gates'
@@ -11,7 +12,6 @@ import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
 import { useStore } from '@/store'
 import { useGame } from './game'
 import { isValid, useRoad } from './road'
-import { pick } from './pick'
 import { competitionEntries } from './twins'
 
 const rules: Rule<keyof EntryForm>[] = [

@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
+import { pick } from '@/common/lib/pick'
 import { $H, common, isOk, type RequestOptions } from '@/common/lib/request'
 import { applyCoupon } from '@/components/orders/coupon'
 import { usePayment } from '@/components/orders/payment'
@@ -9,7 +10,6 @@ import { readStored } from '@/platform/phone/storage'
 import { toast } from '@/platform/ui'
 import type { EntryKeys, EntryOrder, PayInfo, SignupRecord } from '@/records/games'
 import type { Amount } from '@/records/orders'
-import { pick } from './pick'
 import { competitionEntries, youthEntries, type EntryTwin } from './twins'
 
 /** One of the three ways from a confirmation page to a result page. */

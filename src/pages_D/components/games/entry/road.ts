@@ -1,6 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { selectSysParamAll } from '@/common/lib/params'
+import { pick } from '@/common/lib/pick'
 import { $H, isOk } from '@/common/lib/request'
 import { refreshUser, signinFun } from '@/common/lib/session'
 import { eliminateAddress } from '@/common/lib/text'
@@ -13,7 +14,6 @@ import { alert, confirm, toast } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
 import type { Game } from './game'
-import { pick } from './pick'
 import { ORDER_LIST } from './results'
 
 declare module '@/platform/pages/types' {

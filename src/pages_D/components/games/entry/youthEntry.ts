@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { isCode } from '@/common/lib/codes'
+import { pick } from '@/common/lib/pick'
 import { $H, isOk } from '@/common/lib/request'
 import { slashDate } from '@/common/lib/time'
 import type { Rule } from '@/common/lib/validate'
@@ -13,7 +14,6 @@ import { useStore } from '@/store'
 import { useGame } from './game'
 import { dueOf, openResult, playerKeys, ways, type Way } from './payment'
 import { isValid, offerOrders, useRoad } from './road'
-import { pick } from './pick'
 import { youthEntries } from './twins'
 
 const formRules: Rule<keyof EntryForm>[] = [
