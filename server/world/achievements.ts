@@ -1,4 +1,5 @@
 import type { CardKind, EventCard } from '@/records/mine'
+import { pick } from '../../src/common/lib/pick'
 import { isIndividual, youthGames } from './games'
 import { testAward } from './points'
 import { resultOf } from './results'
@@ -63,4 +64,4 @@ export const appearancesOf = (userId: string): Appearance[] =>
 
 /** The same as a player's cards show them. */
 export const achievementsOf = (userId: string): Achievement[] =>
-  appearancesOf(userId).map(({ type, signNo, merchName, cardInfo }) => ({ type, signNo, merchName, cardInfo }))
+  appearancesOf(userId).map((appearance) => pick(appearance, 'type', 'signNo', 'merchName', 'cardInfo'))

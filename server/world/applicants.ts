@@ -1,4 +1,5 @@
 import type { ApplicantFields, LegalFields } from '@/records/applications'
+import { pick } from '../../src/common/lib/pick'
 import { refuse } from '../core/envelope'
 import { nthOf } from '../core/lists'
 import type { Application } from './applications'
@@ -10,8 +11,10 @@ import { regionOf } from './sites'
 
 /** Who an applicant is, for those who decide. */
 export const applicantFields = (person: Person): ApplicantFields => {
-  const { nameSpell, phoneNumber, countryName, idCard, fullAddress, areaCode } = person
-  return { nameSpell, phoneNumber, countryName, idCard, fullAddress, ...regionOf(areaCode) }
+  return {
+    ...pick(person, 'nameSpell', 'phoneNumber', 'countryName', 'idCard', 'fullAddress'),
+    ...regionOf(person.areaCode),
+  }
 }
 
 /** For what a person can be only once: an application that waits or has passed rules out another. */

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { Audited, AuditRecord, AuditStatus, Decision } from '@/records/audit'
 import type { Task, TaskFace } from '@/records/tasks'
+import { pick } from '../../src/common/lib/pick'
 import { pendingPage } from '../../src/pages_A/components/approvals/pages'
 import type { Call } from '../core/area'
 import { refuse, told } from '../core/envelope'
@@ -82,10 +83,14 @@ export const nameOf = ({ name, nickname }: Person) => name || nickname
 
 /** An application as a row of the task lists, at one of its steps. */
 export function taskOf(application: Application, step: Step, applyCate = step.task): Task {
-  const { id, applyNo, applyTime, kind } = application
-  const name = stepName(kind, step)
-  const applyCateName = reviews[kind].name + (name && ` · ${name}`)
-  return { id, applyNo, applyTime, applyCate, applyCateName, ...rulesOf.get(kind)!.row(application) }
+  const name = stepName(application.kind, step)
+  const applyCateName = reviews[application.kind].name + (name && ` · ${name}`)
+  return {
+    ...pick(application, 'id', 'applyNo', 'applyTime'),
+    applyCate,
+    applyCateName,
+    ...rulesOf.get(application.kind)!.row(application),
+  }
 }
 
 /** Those who may take the step that an application waits for. */
@@ -171,14 +176,10 @@ export const settle = (application: Application, note: string) => move(applicati
 
 /** The application as its pages read it. */
 export const recordOf = <Form extends object>(application: Application<Form>): Form & Audited => {
-  const { id, applyNo, auditStatus, auditInfo, applyTime, applicant, form, history } = application
+  const { applicant, form, history } = application
   return {
     ...form,
-    id,
-    applyNo,
-    auditStatus,
-    auditInfo,
-    applyTime,
+    ...pick(application, 'id', 'applyNo', 'auditStatus', 'auditInfo', 'applyTime'),
     applyName: nameOf(applicant),
     applyPhone: applicant.phoneNumber,
     permission: nextStep(application)?.task ?? '',

@@ -1,5 +1,6 @@
 import type { SignUpPerson } from '@/records/events'
 import type { RegionFields } from '@/records/places'
+import { pick } from '../../src/common/lib/pick'
 import { regionFields } from '../../src/common/regions/fields'
 import type { Person } from './people'
 import type { Player } from './players'
@@ -31,26 +32,28 @@ export function enrol(person: Person, player?: Player): string {
   const who = player ?? person
   // Read anew each time, so that a changed profile shows in every team.
   known.set(who.userId, () => {
-    const { userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl } = who
     const { height = '', weight = '', schoolName = '', schoolNo = '' } = player ? {} : person
     return {
-      userId,
-      name,
-      nameSpell,
-      sex,
-      countryCode,
-      countryName,
-      idCard,
-      birthday,
-      idPhotoUrl,
+      ...pick(
+        who,
+        'userId',
+        'name',
+        'nameSpell',
+        'sex',
+        'countryCode',
+        'countryName',
+        'idCard',
+        'birthday',
+        'idPhotoUrl',
+        'merchNo',
+        'merchName',
+        'registerUserId',
+      ),
       height,
       weight,
       schoolName,
       schoolNo,
-      merchNo: who.merchNo,
-      merchName: who.merchName,
       ...regionFields(person),
-      registerUserId: who.registerUserId,
     }
   })
   return who.userId

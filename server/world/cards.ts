@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { CardFlow, CardModel, MemberCard, MemberTag } from '@/records/cards'
 import { calc } from '../../src/common/lib/numbers'
+import { pick } from '../../src/common/lib/pick'
 import { $validate } from '../../src/common/lib/validate'
 import { refuse } from '../core/envelope'
 import { textOf } from '../core/forms'
@@ -122,12 +123,10 @@ export function cardRecord(card: Card, reader: Person): MemberCard {
 }
 
 export function transactionRecord({ card, merchNo, daysAdded: _, revoked, ...fields }: Transaction): CardFlow {
-  const { cardNo, userName, userPhone, model } = card
+  const { model } = card
   return {
     ...fields,
-    cardNo,
-    userName,
-    userPhone,
+    ...pick(card, 'cardNo', 'userName', 'userPhone'),
     orgName,
     remark: revoked ? `（已撤销）${fields.remark}` : fields.remark,
     modelName: model.modelName,

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { SignUpPerson } from '@/records/events'
 import type { SignupRecord } from '@/records/games'
 import type { OrderLine } from '@/records/orders'
+import { pick } from '../../src/common/lib/pick'
 import { takeOut } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
 import { timeText } from './calendar'
@@ -114,8 +115,18 @@ beforeEachCall(() => {
 })
 
 function personOf(player: TeamPlayer): SignUpPerson {
-  const { userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl } = athleteOf(player)
-  return { userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl }
+  return pick(
+    athleteOf(player),
+    'userId',
+    'name',
+    'nameSpell',
+    'sex',
+    'countryCode',
+    'countryName',
+    'idCard',
+    'birthday',
+    'idPhotoUrl',
+  )
 }
 
 /** What only the player's own account may know. */
@@ -129,21 +140,21 @@ function playerFields(player?: TeamPlayer) {
 
 function describe({ team, player }: Entry) {
   const { event, group } = team
-  const { goodsId, goodsName, goodsShortName, goodsLevel, goodsType, thumbnail, useStartTime, useEndTime } = event
-  const { provinceName, cityName, areaName, detailAddr } = event
-  const goods = {
-    goodsName,
-    goodsShortName,
-    goodsLevel,
-    goodsType,
-    thumbnail,
-    useStartTime,
-    useEndTime,
-    provinceName,
-    cityName,
-    areaName,
-    detailAddr,
-  }
+  const { goodsId, goodsName, goodsLevel, thumbnail } = event
+  const goods = pick(
+    event,
+    'goodsName',
+    'goodsShortName',
+    'goodsLevel',
+    'goodsType',
+    'thumbnail',
+    'useStartTime',
+    'useEndTime',
+    'provinceName',
+    'cityName',
+    'areaName',
+    'detailAddr',
+  )
   const option = { attrShortName: group.attrName, presentPrice: group.presentPrice }
   const line: OrderLine = { goodsId, goodsName, thumbUrl: thumbnail, attrName: group.attrName }
   const signup = { ...teamRecord(team), ...playerFields(player) }
@@ -184,21 +195,24 @@ export function signupRecord(team: Team, user: Person, order = ownEntryOrder(tea
     registerUserId: team.registerUserId,
   }
   if (!order) return record
-  const { orderStatus, payStatus, addTime, lastPayTime, orderAmt, discountAmt, canpayAmt, payAmt } = orderRecord(order)
+  const paid = orderRecord(order)
   return {
     ...record,
-    orderStatus,
-    payStatus,
-    addTime,
-    lastPayTime,
-    orderAmt,
-    discountAmt,
-    canpayAmt,
-    payAmt,
+    ...pick(
+      paid,
+      'orderStatus',
+      'payStatus',
+      'addTime',
+      'lastPayTime',
+      'orderAmt',
+      'discountAmt',
+      'canpayAmt',
+      'payAmt',
+    ),
     ...refundFields(order),
     orderNo: order.orderId,
     couponDistriNo: order.coupon?.couponDistriNo,
-    payCreateTime: lastPayTime,
+    payCreateTime: paid.lastPayTime,
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Author } from '@/records/community'
+import { pick } from '../../src/common/lib/pick'
 import { refuse } from '../core/envelope'
 import { people, type Person } from './people'
 
@@ -27,14 +28,8 @@ const identityTagOf = ({ registerUserIdentityType }: Person) => registerUserIden
 
 /** What anyone may see of a person in the community. */
 export function authorRecord(author: Person, reader?: Person): Author {
-  const { id, conAccNo, userNickName, userHeadImg, userBackgroundImg, userType } = author.community
   return {
-    id,
-    conAccNo,
-    userNickName,
-    userHeadImg,
-    userBackgroundImg,
-    userType,
+    ...pick(author.community, 'id', 'conAccNo', 'userNickName', 'userHeadImg', 'userBackgroundImg', 'userType'),
     identityTag: identityTagOf(author),
     mutualStatus: Number(follows(reader, author)),
   }

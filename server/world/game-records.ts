@@ -1,4 +1,5 @@
 import type { GameDetail, GameGroup, TeamMember, TeamRecord } from '@/records/games'
+import { pick } from '../../src/common/lib/pick'
 import { statusOf } from './calendar'
 import { isIndividual, isYouth, type GameEvent, type Group } from './games'
 import { planRecord } from './matches'
@@ -20,18 +21,19 @@ export function gameRecord(event: GameEvent) {
 }
 
 export function groupRecord(group: Group): GameGroup {
-  const { attrId, attrName, presentPrice, originalPrice, stock, teamUserMin } = group
-  const { allowMinAge, allowMaxAge, allowSex } = group
   return {
-    attrId,
-    attrName,
-    presentPrice,
-    originalPrice,
-    stock,
-    teamUserMin,
-    allowMinAge,
-    allowMaxAge,
-    allowSex,
+    ...pick(
+      group,
+      'attrId',
+      'attrName',
+      'presentPrice',
+      'originalPrice',
+      'stock',
+      'teamUserMin',
+      'allowMinAge',
+      'allowMaxAge',
+      'allowSex',
+    ),
     saleNum: enteredTeams(group).length,
   }
 }
@@ -75,36 +77,31 @@ function photoOf(team: Team) {
 
 /** What anyone may know of a team. */
 export function teamRecord(team: Team): TeamRecord {
-  const { teamSignNo, teamName, teamLogo, createdTime, signTime, event, group } = team
-  const { goodsId, goodsName, goodsLevel, goodsType, goodsCategory, feeModel, orgCode } = event
-  const { useStartTime, useEndTime, provinceName, cityName, areaName, detailAddr } = event
+  const { event, group } = team
   const captain = team.players.find((player) => isCaptain(team, player))
   const nameOf = (level: string) => team.staff.find((each) => each.level === level)?.name ?? ''
   return {
-    teamSignNo,
-    teamName,
-    teamLogo,
-    createdTime,
-    signTime,
-    createTeamTime: signTime,
-    goodsId,
-    goodsName,
-    goodsLevel,
-    goodsType,
-    goodsCategory,
-    feeModel,
-    orgCode,
-    useStartTime,
-    useEndTime,
-    provinceName,
-    cityName,
-    areaName,
-    detailAddr,
+    ...pick(team, 'teamSignNo', 'teamName', 'teamLogo', 'createdTime', 'signTime'),
+    createTeamTime: team.signTime,
+    ...pick(
+      event,
+      'goodsId',
+      'goodsName',
+      'goodsLevel',
+      'goodsType',
+      'goodsCategory',
+      'feeModel',
+      'orgCode',
+      'useStartTime',
+      'useEndTime',
+      'provinceName',
+      'cityName',
+      'areaName',
+      'detailAddr',
+    ),
     goodsThumbnail: event.thumbnail,
     goodsStatus: statusOf(event),
-    attrId: group.attrId,
-    attrName: group.attrName,
-    teamUserMin: group.teamUserMin,
+    ...pick(group, 'attrId', 'attrName', 'teamUserMin'),
     idPhotoUrl: photoOf(team),
     teamLeaderUserName: captain ? athleteOf(captain).name : nameOf('1'),
     assTeamUserName: nameOf('2'),
@@ -116,13 +113,9 @@ export function teamRecord(team: Team): TeamRecord {
 /** What anyone may know of a team's players, in their order. */
 export const memberRecords = (team: Team, players: TeamPlayer[] = playersIn(team)): TeamMember[] =>
   players.map((player, at) => {
-    const { id, userId, status, clothsNumber } = player
     const { name, idPhotoUrl } = athleteOf(player)
     return {
-      id,
-      userId,
-      status,
-      clothsNumber,
+      ...pick(player, 'id', 'userId', 'status', 'clothsNumber'),
       idPhotoUrl,
       teamSignNo: team.teamSignNo,
       userName: name,

@@ -1,4 +1,5 @@
 import type { ShopGoodsComment } from '@/records/goodsReviews'
+import { pick } from '../../src/common/lib/pick'
 import { latestFirst, nthOf } from '../core/lists'
 import { hoursAgo, timeText } from './calendar'
 import type { Goods, GoodsLine } from './goods'
@@ -40,8 +41,8 @@ function keep(review: Omit<GoodsReview, 'id'>) {
   byId.set(id, { ...review, id })
 }
 
-export function addReview(writer: Person, { goods, spec, quantity }: GoodsLine, opinion: Opinion, time = timeText()) {
-  keep({ ...opinion, goods, spec, quantity, writer, time })
+export function addReview(writer: Person, line: GoodsLine, opinion: Opinion, time = timeText()) {
+  keep({ ...opinion, ...pick(line, 'goods', 'spec', 'quantity'), writer, time })
 }
 
 /** What anyone may read; nothing in an anonymous review tells who wrote it. */

@@ -1,4 +1,5 @@
 import type { GoodsFacts, ShopGoodsAttrInfo, ShopGoodsInfo, ShopMerch } from '@/records/goods'
+import { pick } from '../../src/common/lib/pick'
 import { available } from '../../src/components/shop/rules'
 import { refuse } from '../core/envelope'
 import { sumOf } from '../core/lists'
@@ -94,45 +95,30 @@ export function freightOf({ freight, sendProvinceName }: Merchant, amount: numbe
 }
 
 export function merchantRecord(merchant: Merchant): ShopMerch {
-  const { merchNo, shopMerchName, logoUrl, contactPhone, customerTel, customerVisitUrl } = merchant
-  return { merchNo, shopMerchName, logoUrl, contactPhone, customerTel, customerVisitUrl }
+  return pick(merchant, 'merchNo', 'shopMerchName', 'logoUrl', 'contactPhone', 'customerTel', 'customerVisitUrl')
 }
 
 const files = (type: 1 | 2, urls: string[]) => urls.filter(Boolean).map((url) => ({ url, type }))
 
 /** What a list row and the whole record have in common. */
-export function goodsFacts({
-  goodsId,
-  goodsShortName,
-  goodsTags,
-  merchant,
-  buyers,
-  pictures,
-  video,
-}: Goods): GoodsFacts {
+export function goodsFacts(item: Goods): GoodsFacts {
   return {
-    goodsId,
-    goodsShortName,
-    goodsTags,
-    saleNum: buyers,
-    proprietary: merchant.proprietary ? '1' : '0',
-    thumbnail: JSON.stringify([...files(2, [video]), ...files(1, pictures)].slice(0, 1)),
+    ...pick(item, 'goodsId', 'goodsShortName', 'goodsTags'),
+    saleNum: item.buyers,
+    proprietary: item.merchant.proprietary ? '1' : '0',
+    thumbnail: JSON.stringify([...files(2, [item.video]), ...files(1, item.pictures)].slice(0, 1)),
   }
 }
 
 /** The record of a goods, as cart lines carry it. The goods page gets a description and `commentNum` too. */
 export function goodsRecord(item: Goods): ShopGoodsInfo {
   const { goodsName, category, merchant, pictures, video } = item
-  const { merchNo, sendTime, sendProvinceName, sendCityName } = merchant
   return {
     ...goodsFacts(item),
     goodsName,
     category,
     orgCode,
-    merchNo,
-    sendTime,
-    sendProvinceName,
-    sendCityName,
+    ...pick(merchant, 'merchNo', 'sendTime', 'sendProvinceName', 'sendCityName'),
     status: item.onSale ? '1' : '2',
     detailImg: JSON.stringify([...files(1, pictures), ...files(2, [video])]),
     context: '',

@@ -1,3 +1,4 @@
+import { pick } from '../../src/common/lib/pick'
 import { activities } from './activities'
 import { statusOf } from './calendar'
 import { competitions, youthGames } from './games'
@@ -41,8 +42,11 @@ export interface Offer {
 type Event = Omit<Offer, 'subType' | 'open'> & Parameters<typeof statusOf>[0]
 
 function eventOffer(event: Event, subType = ''): Offer {
-  const { goodsId, goodsName, merchNo, merchName } = event
-  return { goodsId, goodsName, merchNo, merchName, subType, open: ['4', '5'].includes(statusOf(event)) }
+  return {
+    ...pick(event, 'goodsId', 'goodsName', 'merchNo', 'merchName'),
+    subType,
+    open: ['4', '5'].includes(statusOf(event)),
+  }
 }
 
 const signups = (wanted: string) =>

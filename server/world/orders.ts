@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import dayjs from 'dayjs'
 import type { OrderStatus, PayStatus } from '@/records/orders'
 import { calc } from '../../src/common/lib/numbers'
+import { pick } from '../../src/common/lib/pick'
 import { refuse, told } from '../core/envelope'
 import { latestFirst } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
@@ -182,17 +183,9 @@ export const payStatusOf = ({ lastPayTime }: Order): PayStatus => (lastPayTime ?
 
 /** The order as its pages read it. */
 export function orderRecord(order: Order) {
-  const { orderId, merchNo, orderAmt, discountAmt, canpayAmt, payAmt, addTime, lastPayTime, buyer } = order
   return {
-    orderId,
-    merchNo,
-    orderAmt,
-    discountAmt,
-    canpayAmt,
-    payAmt,
-    addTime,
-    lastPayTime,
-    orgCode: buyer.orgCode,
+    ...pick(order, 'orderId', 'merchNo', 'orderAmt', 'discountAmt', 'canpayAmt', 'payAmt', 'addTime', 'lastPayTime'),
+    orgCode: order.buyer.orgCode,
     orderStatus: orderStatusOf(order),
     payStatus: payStatusOf(order),
     ...order.rules.describe(order),

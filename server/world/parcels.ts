@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { Shipment, ShipmentForm, TrackingStep } from '@/records/shopOrders'
+import { pick } from '../../src/common/lib/pick'
 import { isByChannel } from '../../src/pages_C/components/delivery/shipments'
 import { refuse } from '../core/envelope'
 import { timeText } from './calendar'
@@ -39,15 +40,9 @@ function stepsOf({ order, part }: Delivery, parcel: Parcel): (TrackingStep & { s
 
 export const shipmentRecords = (delivery: Delivery): Shipment[] =>
   delivery.part.parcels.map((parcel) => {
-    const { id, expressType, expressCompany, expressNo, remark, enclosure } = parcel
     const steps = stepsOf(delivery, parcel)
     return {
-      id,
-      expressType,
-      expressCompany,
-      expressNo,
-      remark,
-      enclosure,
+      ...pick(parcel, 'id', 'expressType', 'expressCompany', 'expressNo', 'remark', 'enclosure'),
       logisticsLogo: `/files/sample/icon/${isByChannel(parcel) ? 8 : 11}.png`,
       status: steps[0]?.status,
       fullDetail: JSON.stringify(steps),

@@ -1,23 +1,27 @@
 import type { Member } from '@/records/mine'
 import type { PlayerRecord } from '@/records/players'
 import { birthdayOf, sexOf } from '../../src/common/lib/identity'
+import { pick } from '../../src/common/lib/pick'
 import { refuse } from '../core/envelope'
 import { campusOf } from './campuses'
 import { identitiesOf, type Person } from './people'
 
 /** The account holder's own member record. */
 export const memberOf = (person: Person): Member => ({
-  userId: person.userId,
-  name: person.name,
-  nameSpell: person.nameSpell,
-  sex: person.sex,
-  birthday: person.birthday,
-  idPhotoUrl: person.idPhotoUrl,
-  idCard: person.idCard,
-  countryCode: person.countryCode,
-  countryName: person.countryName,
-  merchNo: person.merchNo,
-  merchName: person.merchName,
+  ...pick(
+    person,
+    'userId',
+    'name',
+    'nameSpell',
+    'sex',
+    'birthday',
+    'idPhotoUrl',
+    'idCard',
+    'countryCode',
+    'countryName',
+    'merchNo',
+    'merchName',
+  ),
   userIndentityList: identitiesOf(person),
 })
 

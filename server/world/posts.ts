@@ -1,4 +1,5 @@
 import type { Post, PostForm, Reviewed } from '@/records/community'
+import { pick } from '../../src/common/lib/pick'
 import { refuse } from '../core/envelope'
 import { latestFirst, takeOut } from '../core/lists'
 import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
@@ -166,13 +167,11 @@ export function deletePost(post: KeptPost) {
 }
 
 export function postRecord(post: KeptPost, reader?: Person): Post {
-  const { id, author, form, application, createdTime, updatedTime, likes, collectors } = post
+  const { author, form, application, likes, collectors } = post
   return {
     ...form,
-    id,
+    ...pick(post, 'id', 'createdTime', 'updatedTime'),
     orgCode,
-    createdTime,
-    updatedTime,
     informationNo: informationNoOf(post),
     conAccNo: author.community.conAccNo,
     conEntUserAcc: authorRecord(author, reader),
@@ -195,6 +194,10 @@ export function postRecord(post: KeptPost, reader?: Person): Post {
 
 /** For reviewers only: it names the writer and their phone number. */
 export function reviewedFields(application: Application<object>): Reviewed {
-  const { auditInfo, applyName, applyPhone, auditRecords } = recordOf(application)
-  return { auditInfo, auditLevel: '1', applyName, applyPhone, auditRecordList: auditRecords }
+  const record = recordOf(application)
+  return {
+    ...pick(record, 'auditInfo', 'applyName', 'applyPhone'),
+    auditLevel: '1',
+    auditRecordList: record.auditRecords,
+  }
 }

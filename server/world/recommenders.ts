@@ -1,5 +1,6 @@
 import type { RecommenderApplication, RecommenderForm } from '@/records/applications'
 import type { AuditStatus } from '@/records/audit'
+import { pick } from '../../src/common/lib/pick'
 import { newApplicant, papersOf } from './applicants'
 import { applicationsFor, recordOf, type Application } from './applications'
 import { personFor, type Person } from './people'
@@ -39,7 +40,7 @@ export function recommenderRecord(application: Application<RecommenderForm>): Re
 }
 
 function sample(applicant: Person, enterprise: string, state: AuditStatus, daysAgo: number, note = '') {
-  const { name, sex, countryCode, countryName, areaCode } = applicant
+  const { name, areaCode } = applicant
   const notAsked = enterprise
     ? { corId: '', corIdFrontUrl: '', corIdBackUrl: '' }
     : { corName: '', entCreditCode: '', entLicenseUrl: '' }
@@ -47,9 +48,7 @@ function sample(applicant: Person, enterprise: string, state: AuditStatus, daysA
     merchType: enterprise ? '1' : '0',
     merchName: enterprise || name,
     merchNo: '',
-    sex,
-    countryCode,
-    countryName,
+    ...pick(applicant, 'sex', 'countryCode', 'countryName'),
     detailAddr: `体育场路${daysAgo + 12}号`,
     ...regionOf(areaCode),
     ...papersOf(applicant),

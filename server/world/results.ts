@@ -1,6 +1,7 @@
 import type { RankedTest, TestResult } from '@/records/events'
 import type { Signup as SignupRow } from '@/records/mine'
 import type { ReportRow } from '@/records/reports'
+import { pick } from '../../src/common/lib/pick'
 import { fits } from '../core/filters'
 import { statusOf, timeText } from './calendar'
 import { playerById } from './players'
@@ -57,10 +58,8 @@ export function ranking(level: string, of: { goodsId?: string; provinceCode?: st
       return {
         signNo,
         score,
-        userId: person.userId,
+        ...pick(person, 'userId', 'idPhotoUrl', 'sex'),
         realName: person.name,
-        idPhotoUrl: person.idPhotoUrl,
-        sex: person.sex,
         merchName: (playerById(person.userId) ?? goods).merchName,
         siteRank: better.filter((test) => test === goods).length + 1,
         provinceRank: better.filter((test) => test.provinceCode === goods.provinceCode).length + 1,
@@ -84,15 +83,12 @@ export const rivalsOf = ({ goods, option }: Signup) => ({
 export function listedSignup(signup: Signup): SignupRow & ReportRow {
   const { signNo, person, goods, option, result } = signup
   const { score, updatedTime = signup.addTime } = sheets.get(signup) ?? {}
-  const { goodsName, provinceName, cityName } = goods
   const event = goodsRow(goods)
   return {
     signNo,
     result,
     updatedTime,
-    goodsName,
-    provinceName,
-    cityName,
+    ...pick(goods, 'goodsName', 'provinceName', 'cityName'),
     userId: person.userId,
     koruGoodsInfo: event,
     goodsInfo: JSON.stringify(event),

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { SignUpPerson, TestOrTraining } from '@/records/events'
 import type { TraineePapers } from '@/records/tests'
+import { pick } from '../../src/common/lib/pick'
 import { statusOf, timeText } from './calendar'
 import { orderBook } from './orders'
 import { personById, personFor, type Person } from './people'
@@ -53,8 +54,18 @@ export function goodsRow(goods: Goods): TestOrTraining {
 export function candidate(account: Person, { category }: Goods, userId: unknown): SignUpPerson | undefined {
   const found = (category === '0' ? playersOf(account) : [memberOf(account)]).find((each) => each.userId === userId)
   if (!found) return undefined
-  const { name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl } = found
-  return { userId: found.userId, name, nameSpell, sex, countryCode, countryName, idCard, birthday, idPhotoUrl }
+  return pick(
+    found,
+    'userId',
+    'name',
+    'nameSpell',
+    'sex',
+    'countryCode',
+    'countryName',
+    'idCard',
+    'birthday',
+    'idPhotoUrl',
+  )
 }
 
 const release = ({ item }: { item: Signup }) => void (item.status = '2')

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { PublicSite, SiteApplication, SiteForm } from '@/records/applications'
+import { pick } from '../../src/common/lib/pick'
 import { refuse } from '../core/envelope'
 import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
 import { timeText } from './calendar'
@@ -68,24 +69,23 @@ export function standingOf({ form: { merchNo }, history }: Application<SiteForm>
 
 /** What anyone may know: nothing of the legal person, the papers or the review. */
 export function publicSite(application: Application<SiteForm>): PublicSite {
-  const { id, form, auditStatus, applyTime } = application
-  const { merchNo, merchName, merchIdentityType, identityLevelGroup, areaCode, detailAddr } = form
-  const { logoUrl, pitchUrl, videoUrl, introduction } = form
+  const { form } = application
   return {
-    id,
     orgCode,
-    merchNo,
-    merchName,
-    merchIdentityType,
-    identityLevelGroup,
-    detailAddr,
-    ...regionOf(areaCode),
-    logoUrl,
-    pitchUrl,
-    videoUrl,
-    introduction,
-    auditStatus,
-    applyTime,
+    ...pick(application, 'id', 'auditStatus', 'applyTime'),
+    ...pick(
+      form,
+      'merchNo',
+      'merchName',
+      'merchIdentityType',
+      'identityLevelGroup',
+      'detailAddr',
+      'logoUrl',
+      'pitchUrl',
+      'videoUrl',
+      'introduction',
+    ),
+    ...regionOf(form.areaCode),
     ...standingOf(application),
   }
 }

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { ActivitySignup } from '@/records/activities'
 import type { Activity } from '@/records/events'
+import { pick } from '../../../src/common/lib/pick'
 import { writeAnswers, type Field } from '../../../src/pages_D/components/dynamicForm/fields'
 import { refuse } from '../../core/envelope'
 import { beforeEachCall } from '../../core/upkeep'
@@ -72,14 +73,8 @@ export const saleOf = (item: Signup, buyer: Person) => {
 }
 
 export function signupRecord({ activity, order, ...signup }: Signup) {
-  const { signNo, status, createdTime, reserveDate, reserveTime, signupAllFormInfo } = signup
   return {
-    signNo,
-    status,
-    createdTime,
-    reserveDate,
-    reserveTime,
-    signupAllFormInfo,
+    ...pick(signup, 'signNo', 'status', 'createdTime', 'reserveDate', 'reserveTime', 'signupAllFormInfo'),
     activityNo: activity.activityNo,
     activReserveInfo: activityRecord(activity),
     activOrderInfo: order && orderRecord(order),

@@ -1,4 +1,5 @@
 import type { Campus, CampusQuery, CampusRecord, OfficeCampusQuery } from '@/records/campuses'
+import { pick } from '../../../src/common/lib/pick'
 import { campusRights, campusRules } from '../../../src/pages_A/components/office/places/rules'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
@@ -38,14 +39,9 @@ export default area(({ get, post }) => {
   // To choose from at a player's registration: open to anyone, so without the contacts.
   post<CampusQuery>(`${path}/getExamSubMerchList`, ({ body }): Campus[] =>
     search(textOf(body.merchNo), { ...body, merchSubName: '', queryKeyWord: body.merchSubName, status: '1' }).map(
-      ({ merchSubNo, merchSubName, merchNo, merchName, detailAddr, status, areaCode }) => ({
-        merchSubNo,
-        merchSubName,
-        merchNo,
-        merchName,
-        detailAddr,
-        status,
-        ...regionOf(areaCode),
+      (campus) => ({
+        ...pick(campus, 'merchSubNo', 'merchSubName', 'merchNo', 'merchName', 'detailAddr', 'status'),
+        ...regionOf(campus.areaCode),
       }),
     ),
   )

@@ -1,4 +1,5 @@
 import type { CardCheck } from '@/records/cards'
+import { pick } from '../../../src/common/lib/pick'
 import { refuse } from '../../core/envelope'
 import { textOf } from '../../core/forms'
 import { cardRecord, cards, type Card } from '../../world/cards'
@@ -51,11 +52,6 @@ export function checkCards(user: Person, wish: Search & { modelNo: string }): Ca
   const records = elsewhere.map((card) => cardRecord(card, user))
   return {
     flag: '2',
-    cards: records.map(({ cardNo, merchName, modelType, remainingNum }) => ({
-      cardNo,
-      merchName,
-      modelType,
-      remainingNum,
-    })),
+    cards: records.map((record) => pick(record, 'cardNo', 'merchName', 'modelType', 'remainingNum')),
   }
 }

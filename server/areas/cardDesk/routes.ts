@@ -1,4 +1,5 @@
 import type { BoundMember, CardCheckQuery, DeskSetting, IssueForm, TradeForm } from '@/records/cards'
+import { pick } from '../../../src/common/lib/pick'
 import { maskPhone } from '../../../src/common/lib/text'
 import { $validate } from '../../../src/common/lib/validate'
 import { area } from '../../core/area'
@@ -37,7 +38,7 @@ const deskRecord = (card: Card, user: Person) => ({
 
 function membersOf(phone: string): BoundMember[] {
   const holder = personByPhone(phone)
-  return holder ? playersOf(holder).map(({ userId, name, idPhotoUrl }) => ({ userId, name, idPhotoUrl })) : []
+  return holder ? playersOf(holder).map((player) => pick(player, 'userId', 'name', 'idPhotoUrl')) : []
 }
 
 function consumerOf({ userPhone }: Card, form: Partial<TradeForm>): string {

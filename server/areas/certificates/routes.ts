@@ -1,5 +1,6 @@
 import type { Holder, HolderQuery, IssuedCertificate } from '@/records/certificates'
 import type { CertificateQuery } from '@/records/mine'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { bare } from '../../core/filters'
 import { allCertificates } from '../../world/certificates'
@@ -21,7 +22,7 @@ export default area(({ post }) => {
       [name, nameSpell, idCard, certificate.officialCertNo].some((text) => text && bare(text) === word),
     )
     const holders = new Set(found.map(({ holder }) => holder))
-    return [...holders].map(({ userId, name, nameSpell, sex }) => ({ userId, name, nameSpell, sex }))
+    return [...holders].map((holder) => pick(holder, 'userId', 'name', 'nameSpell', 'sex'))
   })
 
   post<{ userId: string }>(`${path}/queryCertificateOfUserId`, ({ body }): IssuedCertificate[] =>

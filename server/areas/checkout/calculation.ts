@@ -1,23 +1,17 @@
 import type { CalculatedLine, Calculation } from '@/records/checkout'
 import { calc } from '../../../src/common/lib/numbers'
+import { pick } from '../../../src/common/lib/pick'
 import { orgCode } from '../../world/sample-people'
 import { lineAmount, totalsOf, type OrderedLine, type Part } from '../../world/shop-orders'
 
 function calculatedLine(line: OrderedLine): CalculatedLine {
   const { goodsName, category, merchant } = line.goods
-  const { goodsId, attrId, merchNo, attrShortName, thumbnail, presentPrice, vipPresentPrice, stock, saleNum } =
-    line.spec
+  const { presentPrice, vipPresentPrice } = line.spec
   return {
-    goodsId,
-    attrId,
-    merchNo,
+    ...pick(line.spec, 'goodsId', 'attrId', 'merchNo', 'attrShortName', 'thumbnail', 'stock', 'saleNum'),
     category,
     goodsName,
-    attrShortName,
-    thumbnail,
     presentPrice,
-    stock,
-    saleNum,
     sendProvinceName: merchant.sendProvinceName,
     sendCityName: merchant.sendCityName,
     goodsNumber: line.quantity,

@@ -1,4 +1,5 @@
 import type { CommentMessage, ReviewedComment, ReviewedReply } from '@/records/community'
+import { pick } from '../../../src/common/lib/pick'
 import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
@@ -73,8 +74,11 @@ export default area(({ get, post }) => {
   post(`${COMMENTS}/getMyMessage`, ({ user, body }) => {
     const messages = commentsFor(user).map((comment): CommentMessage => {
       const about = postRecord(comment.form.post, user)
-      const { createStyle, title, subTitle } = about
-      return { ...commentRecord(comment, user), createStyle, title, subTitle, conInformation: about }
+      return {
+        ...commentRecord(comment, user),
+        ...pick(about, 'createStyle', 'title', 'subTitle'),
+        conInformation: about,
+      }
     })
     return paged(messages, body)
   })

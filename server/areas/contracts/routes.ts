@@ -1,5 +1,6 @@
 import type { SiteContract, VoucherEntry } from '@/records/contracts'
 import { readJsonList } from '../../../src/common/lib/json'
+import { pick } from '../../../src/common/lib/pick'
 import { MOST_VOUCHERS } from '../../../src/pages_A/components/site/contract'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
@@ -14,13 +15,8 @@ const path = '/koru/mobile/koruExamMerchApply'
 export default area(({ post }) => {
   post(`${path}/queryAdoptAuditExamInfo`, ({ user }): SiteContract => {
     const merchNo = ownSite(user)
-    const { id, merchName, applyTime, auditStatus, effectStatus } = publicSite(applicationOfSite(merchNo))
     return {
-      id,
-      merchName,
-      applyTime,
-      auditStatus,
-      effectStatus,
+      ...pick(publicSite(applicationOfSite(merchNo)), 'id', 'merchName', 'applyTime', 'auditStatus', 'effectStatus'),
       voucherUrl: vouchers.has(merchNo) ? JSON.stringify(vouchers.get(merchNo)) : '',
       contractUrl: JSON.stringify(signedContractsOf(merchNo)),
       examMerchContractTemplateList: templatesOf(merchNo),

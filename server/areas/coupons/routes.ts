@@ -1,5 +1,6 @@
 import type { PageQuery } from '@/records/envelope'
 import type { CouponForm, CouponGoods, CouponGoodsQuery, HandedCoupon, SubType } from '@/records/coupons'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
@@ -42,11 +43,9 @@ export default area(({ get, post }) => {
   post<CouponGoodsQuery>(`${path}/getGoodsList`, ({ user, body }): CouponGoods[] => {
     const site = siteInView(user)
     const bussType = businessOf(site, body.commType)
-    return openOffers(site, bussType, textOf(body.commTypeSub)).map(({ goodsId, goodsName, merchName, subType }) => ({
-      goodsId,
-      goodsName,
-      merchName,
-      commTypeSubName: subTypes[bussType]?.[subType] ?? '',
+    return openOffers(site, bussType, textOf(body.commTypeSub)).map((offer) => ({
+      ...pick(offer, 'goodsId', 'goodsName', 'merchName'),
+      commTypeSubName: subTypes[bussType]?.[offer.subType] ?? '',
     }))
   })
 

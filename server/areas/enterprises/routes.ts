@@ -1,4 +1,5 @@
 import type { EnterpriseApplication, EnterpriseDetail, EnterpriseForm } from '@/records/enterprise'
+import { pick } from '../../../src/common/lib/pick'
 import { enterpriseAccountRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
@@ -20,10 +21,9 @@ export default area(({ post }) => {
   // Reviewers ask by `applyNo`, a member for their own.
   post<{ applyNo: string }>(`${path}/getDetail`, ({ user, body: { applyNo } }): EnterpriseDetail => {
     const application = applyNo ? enterpriseApplications.shownTo(user, applyNo) : enterpriseApplications.of(user)[0]
-    const { name, phoneNumber, idCard } = application?.applicant ?? user
     return {
       apply: application ? enterpriseRecord(application) : null,
-      registerDetail: { name, phoneNumber, idCard },
+      registerDetail: pick(application?.applicant ?? user, 'name', 'phoneNumber', 'idCard'),
       auditRecordList: application?.history ?? [],
     }
   })

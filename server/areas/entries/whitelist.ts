@@ -1,4 +1,5 @@
 import type { WhiteTeam } from '@/records/games'
+import { pick } from '../../../src/common/lib/pick'
 import { gameById, isYouth, type Division, type Group } from '../../world/games'
 import { personFor, type Person } from '../../world/people'
 
@@ -41,10 +42,4 @@ const qualified = rows.map(([phone, goodsId, division, teamName], at): Qualified
 export const whiteTeamsOf = (user: Person, attrId?: string): WhiteTeam[] =>
   qualified
     .filter(({ leader, group }) => leader === user && group.attrId === attrId)
-    .map(({ teamWhiteNo, teamName, teamLogo, ththTeamWhiteUserList, qxTeamWhiteUserList }) => ({
-      teamWhiteNo,
-      teamName,
-      teamLogo,
-      ththTeamWhiteUserList,
-      qxTeamWhiteUserList,
-    }))
+    .map((team) => pick(team, 'teamWhiteNo', 'teamName', 'teamLogo', 'ththTeamWhiteUserList', 'qxTeamWhiteUserList'))

@@ -1,4 +1,5 @@
 import type { MemberDetail, MemberKind, MemberQuery, MemberRow } from '@/records/members'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
 import { bare, fits } from '../../core/filters'
@@ -24,17 +25,13 @@ function certificatesOf(kind: MemberKind) {
 }
 
 function rowOf(member: Enrolled, kind: MemberKind, certificates: Numbered[]): MemberRow {
-  const { userId, registerUserId = '', name, nameSpell, sex, birthday, idPhotoUrl, merchNo } = member
+  const { userId, registerUserId = '', birthday } = member
   const levels = [...new Set(certificates.flatMap(({ level }) => findParam(`IDType${kind}_${level}`)?.paramName ?? []))]
   return {
     id: userId,
     userId,
     registerUserId,
-    name,
-    nameSpell,
-    sex,
-    idPhotoUrl,
-    merchNo,
+    ...pick(member, 'name', 'nameSpell', 'sex', 'idPhotoUrl', 'merchNo'),
     ...homeNames(member),
     age: birthday ? ageToday(birthday) : undefined,
     userTypeNewLever: levels[0] ?? '',
@@ -76,13 +73,11 @@ export default area(({ post }) => {
       const member = rollOf(kind).find(({ userId }) => userId === body.userId) ?? refuse('会员不存在')
       if (!fits(site, member.merchNo)) refuse('没有权限查看')
       const held = certificatesOf(kind)(member)
-      const { birthday, countryName, idCard, registerUserId = '' } = member
+      const { registerUserId = '' } = member
       const { phoneNumber = '', fullAddress = '', areaCode } = personById(registerUserId) ?? {}
       return {
         ...rowOf(member, kind, held),
-        birthday,
-        countryName,
-        idCard,
+        ...pick(member, 'birthday', 'countryName', 'idCard'),
         phoneNumber,
         fullAddress,
         ...regionOf(areaCode),

@@ -1,6 +1,7 @@
 import type { BoundPlayer } from '@/records/mine'
 import type { PlayerRecord } from '@/records/players'
 import { birthdayOf, CHINA, sexOf } from '../../../src/common/lib/identity'
+import { pick } from '../../../src/common/lib/pick'
 import { playerRules } from '../../../src/pages_A/components/players/rules'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
@@ -50,8 +51,7 @@ export default area(({ post, put }) => {
   put<PlayerRecord>(`${path}/updateUserMemberInfo`, ({ user, body }) => {
     const player = ownPlayer(user, body.userId)
     // Whom the record speaks of stays the same.
-    const { countryCode, countryName, idCard, birthday } = player
-    changePlayer(player, readPlayer({ ...body, countryCode, countryName, idCard, birthday }))
+    changePlayer(player, readPlayer({ ...body, ...pick(player, 'countryCode', 'countryName', 'idCard', 'birthday') }))
     return told('保存成功', player.userId)
   })
 

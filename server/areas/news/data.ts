@@ -1,5 +1,6 @@
 import type { AlbumFile } from '@/records/highlights'
 import type { NewsDetail, Review } from '@/records/news'
+import { pick } from '../../../src/common/lib/pick'
 import { nthOf } from '../../core/lists'
 import { fromNow } from '../../world/calendar'
 import { inCities, townOf } from '../../world/venues'
@@ -84,9 +85,7 @@ export const reviews: readonly ReviewSample[] = inCities(
       title: `精彩回顾｜${shortTitle}`,
       shortTitle,
       thumbnail: `/files/sample/still/${number + 120}.jpg`,
-      provinceCode: venue.provinceCode,
-      cityCode: venue.cityCode,
-      merchNo: venue.merchNo,
+      ...pick(venue, 'provinceCode', 'cityCode', 'merchNo'),
       hitNums: number * 83,
     }
   },

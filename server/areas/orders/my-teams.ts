@@ -1,4 +1,5 @@
 import type { MyTeam } from '@/records/orders'
+import { pick } from '../../../src/common/lib/pick'
 import { refuse } from '../../core/envelope'
 import { takeOut } from '../../core/lists'
 import { teamRecord } from '../../world/game-records'
@@ -16,8 +17,8 @@ function orderFields(team: Team, person: Person) {
   const orderIds = [team, ...ownPlayers(team, person)].map(({ orderId }) => orderId)
   const order = orders.find(({ orderId, buyer }) => buyer === person && orderIds.includes(orderId))
   if (!order) return {}
-  const { orderId: orderNo, orderStatus, payStatus, addTime } = orderRecord(order)
-  return { orderNo, orderStatus, payStatus, addTime }
+  const record = orderRecord(order)
+  return { orderNo: record.orderId, ...pick(record, 'orderStatus', 'payStatus', 'addTime') }
 }
 
 function rowOf(team: Team, person: Person): MyTeam {

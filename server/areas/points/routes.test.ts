@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pick } from '@/common/lib/pick'
 import type { AccountPoints, PlayerPoints, PointFlow } from '@/records/points'
 import { testServer } from '../../testing'
 import { personFor } from '../../world/people'
@@ -45,16 +46,8 @@ test("flows and exchangeable points are their owner's alone", async () => {
 
 test('a player who has taken part in nothing has no points', async () => {
   const [model] = playersOf(personFor('13800000002'))
-  const { lastName, firstName, name, nameSpell, sex, birthday, countryCode, countryName } = model!
   const { userId } = bindPlayer(personFor('13900007701'), {
-    lastName,
-    firstName,
-    name,
-    nameSpell,
-    sex,
-    birthday,
-    countryCode,
-    countryName,
+    ...pick(model!, 'lastName', 'firstName', 'name', 'nameSpell', 'sex', 'birthday', 'countryCode', 'countryName'),
     idCard: 'E7701',
     idPhotoUrl: '',
     merchSubNo: '',

@@ -8,6 +8,7 @@ import type {
   RewardQuery,
 } from '@/records/poster'
 import { formattingNumbers, rankText, thousands } from '../../../src/common/lib/numbers'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { drawPoster } from '../../files/poster'
@@ -74,10 +75,8 @@ export default area(({ post }) => {
       background: 0,
       code: {
         qrCodeType: 5,
-        businessCategory: body.businessCategory,
-        businessNo: body.businessNo,
+        ...pick(body, 'businessCategory', 'businessNo', 'uniMerchNo'),
         recommendUserId: user.registerUserId,
-        uniMerchNo: body.uniMerchNo,
       },
     }),
   )

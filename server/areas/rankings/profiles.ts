@@ -1,5 +1,6 @@
 import type { AccountPoints } from '@/records/points'
 import type { HistoryRow, PlayerProfile, YouthProfile } from '@/records/rankings'
+import { pick } from '../../../src/common/lib/pick'
 import type { Athlete } from '../../world/athletes'
 import { ageToday } from '../../world/calendar'
 import { campusOf } from '../../world/campuses'
@@ -11,15 +12,18 @@ import { sum } from '../../world/scoring'
 import { performancesOf } from '../../world/standings'
 
 /** Profiles are open to all, so they give the age and neither birthday nor ID number. */
-function profile({ userId, name, idPhotoUrl, countryName, sex, birthday, provinceName, cityName }: Athlete) {
-  const age = birthday ? ageToday(birthday) : null
-  return { userId, name, idPhotoUrl, countryName, sex, age, provinceName, cityName }
+function profile(athlete: Athlete) {
+  const age = athlete.birthday ? ageToday(athlete.birthday) : null
+  return { ...pick(athlete, 'userId', 'name', 'idPhotoUrl', 'countryName', 'sex', 'provinceName', 'cityName'), age }
 }
 
 export function playerProfile(athlete: Athlete): PlayerProfile {
-  const { userId, height, weight, schoolName } = athlete
-  const points = pointsOf(userId, pointKinds.competitions)
-  return { ...profile(athlete), height, weight, schoolName, userRegisterRankDetail: points ? [points] : [] }
+  const points = pointsOf(athlete.userId, pointKinds.competitions)
+  return {
+    ...profile(athlete),
+    ...pick(athlete, 'height', 'weight', 'schoolName'),
+    userRegisterRankDetail: points ? [points] : [],
+  }
 }
 
 export function accountPoints(person: Person): AccountPoints {
@@ -42,12 +46,8 @@ export function youthProfile(athlete: Athlete): YouthProfile {
 
 export const history = ({ userId }: Athlete): HistoryRow[] =>
   performancesOf(userId, competitions).map(({ team: { event, group, teamName }, award }) => {
-    const { goodsId, goodsName, goodsLevel, useEndTime } = event
     return {
-      goodsId,
-      goodsName,
-      goodsLevel,
-      useEndTime,
+      ...pick(event, 'goodsId', 'goodsName', 'goodsLevel', 'useEndTime'),
       teamName,
       attrName: group.attrName,
       rank: award?.rank ?? null,

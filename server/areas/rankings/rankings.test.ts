@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { pick } from '@/common/lib/pick'
 import type { Game, TestResult } from '@/records/events'
 import type { PointsRank } from '@/records/mine'
 import type { SysParam } from '@/records/params'
@@ -35,7 +36,7 @@ test('ranking, search, profile, history, own matches and the mine tab tell of th
   const history = await ask<HistoryRow[]>('ththTeamSignupInfo/queryHistoryGoodsInFoByUser', who)
   const matches = await ask<MyMatch[]>('ththTeamSignupInfo/queryMyMatchList', { userId: row.userId })
   expect(total(history.filter(counts).map(({ rankPoints }) => rankPoints))).toBe(integral)
-  expect(matches).toMatchObject(history.map(({ goodsId, rank, rankPoints }) => ({ goodsId, rank, rankPoints })))
+  expect(matches).toMatchObject(history.map((game) => pick(game, 'goodsId', 'rank', 'rankPoints')))
 
   const path = '/koru/mobile/koruUserMemberIntegral/getUserRegisterIntegralTypeRankDetail'
   expect((await get<PointsRank[]>(path, {}, { phone: '13800000008' })).data).toMatchObject([places])

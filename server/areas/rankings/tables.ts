@@ -7,6 +7,7 @@ import type {
   SchoolRank,
   TotalRank,
 } from '@/records/rankings'
+import { pick } from '../../../src/common/lib/pick'
 import { fits } from '../../core/filters'
 import { athleteById, type Athlete } from '../../world/athletes'
 import { isIndividual, youthGames } from '../../world/games'
@@ -22,8 +23,10 @@ const isAmong = (athlete: Athlete, wishes: Wishes) =>
 
 /** What anyone may know of a player. */
 function playerRecord(athlete: Athlete): RankedPlayer {
-  const { userId, registerUserId, name, idPhotoUrl, sex, provinceName, cityName, merchName } = athlete
-  return { userId, registerUserId, userName: name, idPhotoUrl, sex, provinceName, cityName, merchName }
+  return {
+    ...pick(athlete, 'userId', 'registerUserId', 'idPhotoUrl', 'sex', 'provinceName', 'cityName', 'merchName'),
+    userName: athlete.name,
+  }
 }
 
 /** Places count among those whom the query asks for. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pick } from '@/common/lib/pick'
 import type { RankedTest, TestResult } from '@/records/events'
 import type { ReportDetail, ReportItem, ReportRow } from '@/records/reports'
 import { testServer } from '../../testing'
@@ -40,12 +41,9 @@ test('what the staff enter makes the report, mark by mark, with the places of th
   expect(shots).toMatchObject({ singleValue: 0, limt: 0, commentInfo: expect.stringContaining('暂未达到') })
 
   const board = await ask<TestResult[]>('newRankingList', { identityLevel: '9', pageSize: 999 })
-  const { score, siteRank, provinceRank, countryRank } = board.data.find(({ signNo }) => signNo === key.signNo)!
+  const own = board.data.find(({ signNo }) => signNo === key.signNo)!
   expect((await detail()).koruScoreRank).toMatchObject({
-    score,
-    siteRank,
-    provinceRank,
-    countryRank,
+    ...pick(own, 'score', 'siteRank', 'provinceRank', 'countryRank'),
     countryTotalPeopleNums: String(board.totalCount),
   })
 })

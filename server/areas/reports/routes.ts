@@ -1,4 +1,5 @@
 import type { ReportDetail, ReportGroups, ReportItemQuery, ReportKey, ScoreRank } from '@/records/reports'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import type { Person } from '../../world/people'
@@ -19,13 +20,9 @@ function reported(user: Person, signNo: unknown): Signup {
 function figuresOf(signup: Signup): ScoreRank | null {
   const result = resultOf(signup)
   if (!result) return null
-  const { score, siteRank, provinceRank, countryRank } = result
   const rivals = rivalsOf(signup)
   return {
-    score,
-    siteRank,
-    provinceRank,
-    countryRank,
+    ...pick(result, 'score', 'siteRank', 'provinceRank', 'countryRank'),
     provinceTotalPeopleNums: String(rivals.provinceTotalPeopleNums),
     countryTotalPeopleNums: String(rivals.countryTotalPeopleNums),
   }

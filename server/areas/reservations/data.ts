@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { ReservationForm, ReservationItem } from '@/records/reservations'
+import { pick } from '../../../src/common/lib/pick'
 import { emptyForm } from '../../../src/pages_D/components/reservations/form'
 import { nthOf } from '../../core/lists'
 import { fromNow, timesOf, timeText, type Plan } from '../../world/calendar'
@@ -35,15 +36,12 @@ const series: readonly (readonly [name: string, Plan, ReservationItem[], taken: 
 export const reservations = inCities({ 北京市: 5, 上海市: 3, 广州市: 2, 成都市: 2, 杭州市: 1 }, (venue, _, number) => {
   const [name, plan, items, crowd, presetNum] = nthOf(series, number - 1)
   const { buyStartTime, buyEndTime, useStartTime, useEndTime } = timesOf(plan)
-  const { provinceName, cityName, areaName } = venue
   const reName = `${townOf(venue)}${name}`
   const thumbnail = `/files/sample/banner/${number + 40}.jpg`
   return {
     reName,
     thumbnail,
-    provinceName,
-    cityName,
-    areaName,
+    ...pick(venue, 'provinceName', 'cityName', 'areaName'),
     presetNum,
     items,
     crowd,

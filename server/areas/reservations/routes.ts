@@ -7,6 +7,7 @@ import type {
   ReservationSignup,
 } from '@/records/reservations'
 import { CHINA } from '../../../src/common/lib/identity'
+import { pick } from '../../../src/common/lib/pick'
 import { missingEntry } from '../../../src/pages_D/components/reservations/form'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
@@ -26,13 +27,15 @@ const countryOf = (code: string) => countries.find(({ countryOrgCode }) => count
 /** A sign-up holds its place unless the review turns it down. */
 const holdersOf = (config: Config) => streams.filter((each) => each.config === config && each.status !== 3)
 
-function rowOf({ id, reName, thumbnail, reStartTime, reEndTime, startTime, endTime, cityName }: Config): Reservation {
-  const reSignStatus = timeText() < startTime ? 0 : timeText() > endTime ? 2 : 1
-  return { id, reName, thumbnail, reStartTime, reEndTime, endTime, cityName, reSignStatus }
+function rowOf(config: Config): Reservation {
+  const reSignStatus = timeText() < config.startTime ? 0 : timeText() > config.endTime ? 2 : 1
+  return {
+    ...pick(config, 'id', 'reName', 'thumbnail', 'reStartTime', 'reEndTime', 'endTime', 'cityName'),
+    reSignStatus,
+  }
 }
 
 function recordOf({ config, form, reStream, status, accMsg, createdTime }: Stream): ReservationSignup {
-  const { reName, thumbnail, reStartTime, reEndTime, provinceName, cityName, areaName, configFullAddress } = config
   // What the form didn't ask for isn't known.
   const countryCode = config.items.some(({ key }) => key === 'countryCode') ? form.countryCode : ''
   return {
@@ -42,14 +45,17 @@ function recordOf({ config, form, reStream, status, accMsg, createdTime }: Strea
     accMsg,
     createdTime,
     countryCode,
-    reName,
-    thumbnail,
-    reStartTime,
-    reEndTime,
-    provinceName,
-    cityName,
-    areaName,
-    configFullAddress,
+    ...pick(
+      config,
+      'reName',
+      'thumbnail',
+      'reStartTime',
+      'reEndTime',
+      'provinceName',
+      'cityName',
+      'areaName',
+      'configFullAddress',
+    ),
     reId: config.id,
     configStatus: config.status,
     countryName: countryOf(countryCode)?.countryName ?? '',
@@ -84,14 +90,10 @@ export default area(({ get, post }) => {
 
   get('/koru/mobile/koruReservationConfig/detail/:id', ({ params }): ReservationDetail => {
     const config = configOf(params.id)
-    const { description, presetNum, businessCode, isArt, items } = config
     return {
       ...rowOf(config),
-      description,
-      presetNum,
-      businessCode,
-      isArt,
-      signShowInformation: JSON.stringify(items),
+      ...pick(config, 'description', 'presetNum', 'businessCode', 'isArt'),
+      signShowInformation: JSON.stringify(config.items),
       salesNum: holdersOf(config).length,
     }
   })

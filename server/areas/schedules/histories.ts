@@ -1,4 +1,5 @@
 import type { MyMatch, YouthHistoryRow } from '@/records/schedules'
+import { pick } from '../../../src/common/lib/pick'
 import { athleteById } from '../../world/athletes'
 import { competitions, isIndividual, youthGames } from '../../world/games'
 import { testAward } from '../../world/points'
@@ -8,9 +9,14 @@ import { signups } from '../../world/signups'
 import { performancesOf, type Performance } from '../../world/standings'
 
 function playedEvent({ team: { event, group, teamName }, award }: Performance) {
-  const { goodsId, goodsName, goodsLevel, useEndTime } = event
   const { attrId, attrName } = group
-  return { goodsId, goodsName, goodsLevel, useEndTime, attrId, attrName, teamName, rank: award?.rank ?? null }
+  return {
+    ...pick(event, 'goodsId', 'goodsName', 'goodsLevel', 'useEndTime'),
+    attrId,
+    attrName,
+    teamName,
+    rank: award?.rank ?? null,
+  }
 }
 
 export const myMatches = (userId: string): MyMatch[] =>
@@ -55,16 +61,12 @@ const testRows = (userId: string): YouthHistoryRow[] =>
   signups
     .filter(({ person }) => person.userId === userId)
     .flatMap((signup) => {
-      const { id, goodsId, goodsName, useEndTime } = signup.goods
       const { attrId, attrName, identityLevel } = signup.option
       const result = resultOf(signup)
       if (!result) return []
       const award = testAward(signup, result.score)
       return {
-        id,
-        goodsId,
-        goodsName,
-        useEndTime,
+        ...pick(signup.goods, 'id', 'goodsId', 'goodsName', 'useEndTime'),
         attrId,
         attrName,
         goodsType: null,

@@ -9,6 +9,7 @@ import type {
   Shots,
   Standing,
 } from '@/records/schedules'
+import { pick } from '../../../src/common/lib/pick'
 import { memberRecords, teamRecord } from '../../world/game-records'
 import { isYouth, type GameEvent, type Group } from '../../world/games'
 import type { Form, Match, Side } from '../../world/matches'
@@ -37,8 +38,16 @@ export const shotsRecord = (totalScore: number, [oneScore, twoScore, penaltyKick
 })
 
 function entrantRecord(team: Team) {
-  const { teamSignNo, teamName, teamLogo, idPhotoUrl, goodsId, attrId, goodsCategory } = teamRecord(team)
-  return { teamSignNo, teamName, teamLogo, idPhotoUrl, goodsId, attrId, goodsCategory }
+  return pick(
+    teamRecord(team),
+    'teamSignNo',
+    'teamName',
+    'teamLogo',
+    'idPhotoUrl',
+    'goodsId',
+    'attrId',
+    'goodsCategory',
+  )
 }
 
 /** A team with its players; with a `tally`, those of that match and what the table has kept of them. */
@@ -63,15 +72,11 @@ export function rosterRecord(team: Team, tally?: Tally): Roster {
 }
 
 function matchFacts(event: GameEvent, match: Match) {
-  const { scheduleNo, serialNum, matchTime, groupCode, siteName, stage, host, guest } = match
+  const { stage, host, guest } = match
   const hosts = host.tally?.points ?? null
   const guests = guest.tally?.points ?? null
   return {
-    scheduleNo,
-    serialNum,
-    matchTime,
-    groupCode,
-    siteName,
+    ...pick(match, 'scheduleNo', 'serialNum', 'matchTime', 'groupCode', 'siteName'),
     ...stage,
     hostArrange: host.arrange,
     guestArrange: guest.arrange,

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { SignupDetail, SignupRow } from '@/records/officeSignups'
 import type { ScoredSignup, ScoreGroup, ScoreItem, StoredResult } from '@/records/scores'
+import { pick } from '../../../src/common/lib/pick'
 import { levelOf, writePenalties } from '../../../src/pages_A/components/scores/rules'
 import { keepFile } from '../../files/store'
 import { allCertificates } from '../../world/certificates'
@@ -22,7 +23,6 @@ const stamps = { 1: stamp('passed'), 2: stamp('not_passed') }
 
 export function scoredSignup(signup: Signup): ScoredSignup {
   const { signNo, person, goods, option, result } = signup
-  const { id, goodsId, category, useStartTime, useEndTime } = goods
   return {
     signNo,
     userId: person.userId,
@@ -32,7 +32,7 @@ export function scoredSignup(signup: Signup): ScoredSignup {
     identityLevel: option.identityLevel,
     identityLevelName: option.attrName,
     goodsName: goods.goodsShortName,
-    goodsInfo: JSON.stringify({ id, goodsId, category, useStartTime, useEndTime }),
+    goodsInfo: JSON.stringify(pick(goods, 'id', 'goodsId', 'category', 'useStartTime', 'useEndTime')),
     result: String(result ?? 0),
     gradeUrl: result ? stamps[result] : '',
     score: sheetOf(signup)?.score,
@@ -93,16 +93,12 @@ const certificateOf = ({ person, option, result }: Signup) =>
 
 export function signupDetail(signup: Signup): SignupDetail {
   const { goods, person, account, experience, referrerUserId = '' } = signup
-  const { sex, countryName, birthday, idPhotoUrl } = person
   const isTest = goods.category === '0'
   return {
     koruGoodsInfo: { goodsShortName: goods.goodsShortName },
     koruSignupInfo: {
       ...signupRow(signup),
-      sex,
-      countryName,
-      birthday,
-      idPhotoUrl,
+      ...pick(person, 'sex', 'countryName', 'birthday', 'idPhotoUrl'),
       identityTypeName: findParam(`goodsType0${isTest ? 1 : 2}_${goods.identityType}`)?.paramName ?? '',
       referrerUserName: personById(referrerUserId)?.name ?? '',
       subjectUserInfo: JSON.stringify({ experience }),

@@ -1,4 +1,5 @@
 import type { OwnTeam, Teammate } from '@/records/teams'
+import { pick } from '../../../src/common/lib/pick'
 import { entryOrder } from '../../world/entries'
 import { memberRecords, teamRecord } from '../../world/game-records'
 import { personByPhone, type Person } from '../../world/people'
@@ -14,15 +15,10 @@ export function awaitsRefund({ orderId }: TeamPlayer) {
 const teammates = (team: Team, players: TeamPlayer[], viewer: Person): Teammate[] =>
   memberRecords(team, players).map((member, at) => {
     const player = players[at]!
-    const { sex, birthday, cityName, height, weight } = athleteOf(player)
     const order = leads(team, viewer) ? entryOrder(player.orderId) : undefined
     return {
       ...member,
-      sex,
-      birthday,
-      cityName,
-      height,
-      weight,
+      ...pick(athleteOf(player), 'sex', 'birthday', 'cityName', 'height', 'weight'),
       clothingSize: player.clothingSize,
       status: awaitsRefund(player) ? '4' : player.status,
       orderNo: order?.orderId,

@@ -1,5 +1,6 @@
 import type { RankedTestQuery, TestOrTrainingQuery, TestRankingQuery } from '@/records/events'
 import type { GoodsDetail, LevelLecturers, LevelQuery, LevelSlots, TimeSlot } from '@/records/tests'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits, mentions, reaches } from '../../core/filters'
@@ -19,7 +20,7 @@ const picturesOf = (number: number) => `/files/sample/banner/${number}.jpg,/file
 
 function detailOf(goods: Goods): GoodsDetail {
   const row = goodsRow(goods)
-  const { goodsId, merchNo, useStartTime, useEndTime, publishStatus, contactsTel } = goods
+  const { publishStatus, contactsTel } = goods
   const isTest = goods.category === '0'
   return {
     ...row,
@@ -34,19 +35,13 @@ function detailOf(goods: Goods): GoodsDetail {
       .slice(-20)
       .map(({ account, person }) => (account ? account.headImg : person.idPhotoUrl)),
     goodsAttrInfoList: goods.options.map((option) => {
-      const { attrId, attrName, identityLevel, stock, originalPrice, presentPrice } = option
+      const { attrName, identityLevel } = option
       const pictures = picturesOf(Number(identityLevel))
       return {
-        attrId,
+        ...pick(option, 'attrId', 'stock', 'originalPrice', 'presentPrice'),
         attrName,
         identityLevel,
-        stock,
-        originalPrice,
-        presentPrice,
-        goodsId,
-        merchNo,
-        useStartTime,
-        useEndTime,
+        ...pick(goods, 'goodsId', 'merchNo', 'useStartTime', 'useEndTime'),
         attrShortName: attrName,
         saleNum: takersOf(option).length,
         detailImg: pictures,
@@ -115,8 +110,7 @@ export default area(({ get, post }) => {
 
   post<{ goodsId: string }>('/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', ({ body }) => {
     const test = rankedTests().find(({ goodsId }) => goodsId === body.goodsId) ?? refuse('晋级测试不存在')
-    const { choiceIdentityLevel, choiceIdentityLevelName, identityLevelListName } = test
-    return { choiceIdentityLevel, choiceIdentityLevelName, identityLevelListName }
+    return pick(test, 'choiceIdentityLevel', 'choiceIdentityLevelName', 'identityLevelListName')
   })
 
   post<TestRankingQuery>('/koru/mobile/koruSignupInfo/newRankingList', ({ body }) => {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { RaceGame } from '@/records/timeScoring'
+import { pick } from '../../../src/common/lib/pick'
 import { nthOf } from '../../core/lists'
 import { athleteById } from '../../world/athletes'
 import { fromNow, timeText } from '../../world/calendar'
@@ -146,14 +147,10 @@ export function drawOf(game: Game): Draw {
 export const hasEnded = ({ lastDay }: Game) => lastDay < timeText().slice(0, 10)
 
 export function gameRecord(game: Game): RaceGame {
-  const { gameId, merchNo, name, division, gameCategory, scoringType, firstDay, lastDay } = game
+  const { division, firstDay, lastDay } = game
   return {
-    gameId,
-    merchNo,
+    ...pick(game, 'gameId', 'merchNo', 'name', 'gameCategory', 'scoringType'),
     orgCode,
-    name,
-    gameCategory,
-    scoringType,
     attrName: division && `${division.toUpperCase()}组`,
     gameType: 1,
     raceRangeDate: `${firstDay}~${lastDay}`,

@@ -1,4 +1,5 @@
 import type { RaceSchedule, RaceTeam, SavedRecord, Seat, TeamRank } from '@/records/timeScoring'
+import { pick } from '../../../src/common/lib/pick'
 import { timeText } from '../../world/calendar'
 import { orgCode } from '../../world/sample-people'
 import { groups, stageNames } from './settings'
@@ -61,16 +62,12 @@ function teamRecord(gameId: string, { team, records }: Side): RaceTeam | null {
 }
 
 export function scheduleRecord({ gameId, merchNo }: Draw, match: Match): RaceSchedule {
-  const { scheId, scheSort, stageCode, groupCode, matchTime, startedAt } = match
+  const { startedAt } = match
   const record: RaceSchedule = {
     gameId,
     merchNo,
     orgCode,
-    scheId,
-    scheSort,
-    stageCode,
-    groupCode,
-    matchTime,
+    ...pick(match, 'scheId', 'scheSort', 'stageCode', 'groupCode', 'matchTime'),
     status: statusOf(match),
     startTime: startedAt ? timeText(startedAt) : '',
   }

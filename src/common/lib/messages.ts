@@ -6,6 +6,7 @@ import { confirm } from '@/platform/ui'
 import type { MessageExtras, PushPayload, UserMessage } from '@/records/message'
 import { readJsonRecord } from './json'
 import { openRoute } from './open'
+import { pick } from './pick'
 import { parseQueryString } from './query'
 
 const launchPages = new Map([
@@ -36,7 +37,7 @@ interface Target {
 
 /** The page that a message is about; nothing when it names none. */
 function messageTarget({ url, extrasMap }: PushPayload): Target | undefined {
-  const { id, sort, goodsId, orderId, orderNoMerch, teamSignNo } = extrasMap
+  const { id, goodsId, orderId } = extrasMap
   const createStyle = Number(extrasMap.createStyle)
   if (createStyle === 1 || createStyle === 2) {
     return { route: '/pages_C/vivew/realTime/realTime', query: { id, type: createStyle === 1 ? 'idea' : 'article' } }
@@ -44,7 +45,10 @@ function messageTarget({ url, extrasMap }: PushPayload): Target | undefined {
   if (createStyle === 3) return { route: '/pages_C/vivew/videoInfo/videoInfo', query: { id, status: 2 } }
   if (!url) return undefined
   const subject = orderId ? { orderId } : { goodsId }
-  return { route: url, query: { id, ...subject, massage: FROM_MESSAGE, sort, orderNoMerch, teamSignNo } }
+  return {
+    route: url,
+    query: { id, ...subject, massage: FROM_MESSAGE, ...pick(extrasMap, 'sort', 'orderNoMerch', 'teamSignNo') },
+  }
 }
 
 /** What an entry of the message list leads to; nothing when it only tells something. */

@@ -5,6 +5,7 @@ import { alert, toast, withLoading } from '@/platform/ui'
 import type { TeamInvitation } from '@/records/home'
 import { useStore } from '@/store'
 import { explainCamera } from './explainCamera'
+import { pick } from './pick'
 import { parseParam, type CodeParams } from './query'
 import { $H, common, isOk } from './request'
 import { isSignedIn } from './session'
@@ -65,12 +66,7 @@ async function invite(page: string, invitation: TeamInvitation) {
   opened.emit('addTeam', invitation)
 }
 
-const invitationOf = ({ teamSignNo, attrId, goodsId, qrCodeType }: Code): TeamInvitation => ({
-  teamSignNo,
-  attrId,
-  goodsId,
-  qrCodeType,
-})
+const invitationOf = (code: Code): TeamInvitation => pick(code, 'teamSignNo', 'attrId', 'goodsId', 'qrCodeType')
 
 async function joinYouthTeam(code: Code) {
   if (!isOurs(code)) return

@@ -3,6 +3,7 @@ import { readFile } from '@/platform/media'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 import type { FileItem, UploadedFile } from '@/records/file'
+import { pick } from './pick'
 import { $H, isOk, RequestFailed, type RequestOptions } from './request'
 
 export type UploadReply = Envelope<UploadedFile[]>
@@ -47,5 +48,5 @@ export async function uploadFile(path: string, fields: UploadFields, options?: U
 /** Adds the file that `uploadSuccess` of `uploadDown` brings to a form's list. A refused file changes nothing. */
 export function addUpload(list: FileItem[], reply: UploadReply): void {
   const [file] = (isOk(reply) && reply.data) || []
-  if (file) list.push({ name: file.name, url: file.domainurl, type: file.type, width: file.width, height: file.height })
+  if (file) list.push({ ...pick(file, 'name', 'type', 'width', 'height'), url: file.domainurl })
 }

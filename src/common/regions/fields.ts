@@ -1,16 +1,10 @@
+import { pick } from '../lib/pick'
 import type { RegionFields } from '@/records/places'
 import type { RegionRow } from '.'
 
 /** Where a record lies, and nothing else of it. */
-export function regionFields({
-  provinceCode,
-  provinceName,
-  cityCode,
-  cityName,
-  areaCode,
-  areaName,
-}: RegionFields): RegionFields {
-  return { provinceCode, provinceName, cityCode, cityName, areaCode, areaName }
+export function regionFields(record: RegionFields): RegionFields {
+  return pick(record, 'provinceCode', 'provinceName', 'cityCode', 'cityName', 'areaCode', 'areaName')
 }
 
 /** The same from the rows of province, city and district; empty for a row that is missing. */

@@ -1,5 +1,6 @@
 import { computed, ref, watch, type Ref } from 'vue'
 import { isCode } from '@/common/lib/codes'
+import { pick } from '@/common/lib/pick'
 import { $H, common } from '@/common/lib/request'
 import { refreshUser, signinFun } from '@/common/lib/session'
 import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
@@ -60,12 +61,9 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     const isWanted = () => isInFront(page) && confirmStatus.value && ofSheet.userId === person.value?.userId
     await coupon.settled()
     if (!level.value || !isWanted()) return
-    const { attrId, goodsId, merchNo } = level.value
     const body: SignupBody = {
-      attrId,
+      ...pick(level.value, 'attrId', 'goodsId', 'merchNo'),
       attrTimeId: attrTimeId.value,
-      goodsId,
-      merchNo,
       orgCode: common.orgCode,
       subjectUserId: '',
       referrerUserId: query.referrerUserId ?? '',

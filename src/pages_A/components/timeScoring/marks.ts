@@ -1,5 +1,6 @@
 import { isCode } from '@/common/lib/codes'
 import { calc } from '@/common/lib/numbers'
+import { pick } from '@/common/lib/pick'
 import type { Maybe } from '@/records/envelope'
 import type { Figure } from '@/records/schedules'
 import type { RaceSchedule, RaceScoreModel, SavedRecord, ScoreOption, ScoringRecord, Seat } from '@/records/timeScoring'
@@ -51,12 +52,10 @@ export function sheetsOf({ schedule, seat }: Place, projectList: RaceScoreModel[
       { name: team.teamName, teamId: team.teamId, gameId: schedule.gameId, projectSet: projectsWith(team.records) },
     ]
   }
-  return (team.teamMemberList ?? []).map(({ memberName, memberId, teamId, gameId, records }) => ({
-    name: memberName,
-    memberId,
-    teamId,
-    gameId,
-    projectSet: projectsWith(records),
+  return (team.teamMemberList ?? []).map((member) => ({
+    name: member.memberName,
+    ...pick(member, 'memberId', 'teamId', 'gameId'),
+    projectSet: projectsWith(member.records),
   }))
 }
 
@@ -92,11 +91,8 @@ export const scoreComplete = (sheets: Sheet[], time: number): string =>
   Math.max(0, calc(time, sumOf(sheets), '-')).toFixed(1)
 
 export function timingRecord({ schedule, seat }: Place, { modelNo }: RaceScoreModel, time: number): ScoringRecord {
-  const { orgCode, gameId, scheId } = schedule
   return {
-    orgCode,
-    gameId,
-    scheId,
+    ...pick(schedule, 'orgCode', 'gameId', 'scheId'),
     modelNo,
     teamId: schedule[`${seat}Team`]?.teamId,
     seatNo: schedule[`${seat}SeatNo`],
@@ -109,12 +105,10 @@ export function timingRecord({ schedule, seat }: Place, { modelNo }: RaceScoreMo
 const optionRecord = ({ schedule, seat }: Place, { teamId, gameId }: Sheet, option: OptionEntry) => ({
   teamId,
   gameId,
-  orgCode: option.orgCode,
+  ...pick(option, 'orgCode', 'modelNo', 'modelMeasure'),
   scheId: schedule.scheId,
   seatNo: schedule[`${seat}SeatNo`],
-  modelNo: option.modelNo,
   singleScore: option.score,
-  modelMeasure: option.modelMeasure,
 })
 
 /** A project's options after a tap. */

@@ -1,5 +1,6 @@
 import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
+import { pick } from '@/common/lib/pick'
 import { $H, common } from '@/common/lib/request'
 import { isSignedIn } from '@/common/lib/session'
 import { useOwnLoaded } from '@/composables/loaded'
@@ -123,14 +124,8 @@ export function useScoring(game: Game, channel: Channel) {
   const seatNo = (schedule: RaceSchedule, of = seat) => ({ [`${of}SeatNo`]: schedule[`${of}SeatNo`] })
 
   function sideFields(schedule: RaceSchedule) {
-    const { orgCode, merchNo, stageCode, groupCode, gameId, scheId } = schedule
     return {
-      orgCode,
-      merchNo,
-      stageCode,
-      groupCode,
-      gameId,
-      scheId,
+      ...pick(schedule, 'orgCode', 'merchNo', 'stageCode', 'groupCode', 'gameId', 'scheId'),
       ...seatNo(schedule),
       useClientResult: 1,
       terminalNo: channel.terminalNo,

@@ -1,3 +1,4 @@
+import { pick } from '@/common/lib/pick'
 import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { recommender } from '@/common/lib/session'
 import { unitPrice } from '@/components/shop/rules'
@@ -78,18 +79,14 @@ export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
       remark: remarks[merchantKey(part)] ?? '',
     })),
   )
-  const { freightAmt, payAmount, remark, cartIds, discountAmt } = cost
   const form: ShopOrderForm = {
     orgCode,
-    freightAmt,
-    payAmount,
-    remark,
-    cartIds,
+    ...pick(cost, 'freightAmt', 'payAmount', 'remark', 'cartIds'),
     orderInfo: JSON.stringify(lines),
     receiveId: address?.id,
     registerUserId: buyerId(),
     recommendUserId: recommender(),
-    ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt }),
+    ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt: cost.discountAmt }),
   }
   return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form)
 }

@@ -1,3 +1,4 @@
+import { pick } from '@/common/lib/pick'
 import { $H, isOk, RequestFailed } from '@/common/lib/request'
 import { toast, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
@@ -40,7 +41,7 @@ export interface WorksHost {
 export const joinTopics = (topics: readonly Topic[]) => topics.map(({ dictValue }) => dictValue).join()
 
 export const writePictures = (pictures: readonly FileItem[]) =>
-  pictures.length ? JSON.stringify(pictures.map(({ width, height, url }) => ({ width, height, url }))) : ''
+  pictures.length ? JSON.stringify(pictures.map((picture) => pick(picture, 'width', 'height', 'url'))) : ''
 
 /** Saves a post and gives its id. The user is told the answer; a refusal ends the caller's work. */
 export async function savePost(post: Draft): Promise<string> {

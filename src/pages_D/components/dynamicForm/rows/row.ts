@@ -1,3 +1,4 @@
+import { pick } from '@/common/lib/pick'
 import type { Field } from '../fields'
 
 export interface RowProps {
@@ -11,4 +12,4 @@ export interface RowEvents {
 }
 
 /** What every row says of its field. */
-export const caption = ({ label, hint, required }: Field) => ({ label, hint, required })
+export const caption = (field: Field) => pick(field, 'label', 'hint', 'required')

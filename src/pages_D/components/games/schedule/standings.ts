@@ -1,3 +1,4 @@
+import { pick } from '@/common/lib/pick'
 import { navigateTo } from '@/platform/pages'
 import type { Standing } from '@/records/schedules'
 import type { ScheduleTwin } from './twins'
@@ -9,5 +10,5 @@ export const winsOf = ({ teamWinRate, teamSucField, teamLoseField }: Standing): 
 ]
 
 /** Opens the matches of a team. */
-export const gotoItem = (twin: ScheduleTwin, { goodsId, attrId, teamSignNo }: Standing) =>
-  navigateTo(`${twin.folder}/scheduleList/scheduleList`, { goodsId, attrId, teamSignNo })
+export const gotoItem = (twin: ScheduleTwin, team: Standing) =>
+  navigateTo(`${twin.folder}/scheduleList/scheduleList`, pick(team, 'goodsId', 'attrId', 'teamSignNo'))
