@@ -1,4 +1,5 @@
 import type { App } from './support/app'
+import { signIn } from './support/people'
 import { expect, test } from './test'
 
 const MEMBER = '13800000002'
@@ -27,6 +28,40 @@ test('signs in by SMS code, returns to the page before, and stays signed in', as
   await page.reload()
   await app.top.getByRole('button', { name: '我的' }).click()
   await app.isAt('/pages/my/my')
+})
+
+test("a visitor at a members' page signs in there, and it opens with all that its opener gave it", async ({
+  app,
+  page,
+}) => {
+  const editor = '/pages_C/vivew/submitIdea/submitIdea'
+  const article = { subTitle: '赛后总结', content: '<p>下一场会更好</p>', articleLayout: 0 }
+  const refused: string[] = []
+  page.on('response', async (reply) => {
+    if (reply.url().includes('/gateway/') && /请先登录/.test(await reply.text())) refused.push(reply.url())
+  })
+  await app.start()
+  const open = () => app.open(editor, { type: 'article' }, { setDraft: article })
+  await open()
+  // The page draws its own bar, so the way back is the frame's.
+  await app.tap('返回')
+  await app.isAt('/pages/index/index')
+
+  await open()
+  await app.tap('去登录')
+  await signIn(app, MEMBER)
+  await app.isAt(editor)
+  await expect(app.top.getByPlaceholder('请输入标题')).toHaveValue('赛后总结')
+  await app.shows('下一场会更好')
+  expect(refused).toEqual([])
+
+  // The page above finds what the editor offers.
+  await app.tap('下一步')
+  await app.top.getByText('左标题右图片').tap()
+  await page.goBack()
+  await app.isAt(editor)
+  await app.tap('下一步')
+  await expect(app.top.getByRole('radio', { name: '左标题右图片' })).toBeChecked()
 })
 
 test('a refused login keeps what was typed and stores nothing, wherever the server refuses', async ({ app, page }) => {

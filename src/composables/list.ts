@@ -1,6 +1,5 @@
-import { computed, nextTick, reactive, ref, watch, type Ref } from 'vue'
+import { computed, nextTick, reactive, ref, type Ref } from 'vue'
 import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
-import { isSignedIn } from '@/common/lib/session'
 import { drawn, onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
@@ -26,8 +25,6 @@ interface ListOptions<Row> {
   numbered?: boolean
   /** Scrolling loads nothing: further pages come by `next()` alone. */
   onDemand?: boolean
-  /** A member's own records: a visitor asks nothing, sees `SignInFirst`, and gets them after signing in. */
-  own?: boolean
   /** For a call whose `totalCount` can't be relied on: only an empty page ends the list. */
   untilEmpty?: boolean
   /** The field that tells rows apart, where rows come and go while the list is read: none shows twice, none is skipped. */
@@ -45,15 +42,7 @@ interface ListOptions<Row> {
  */
 export function useList<Row>(
   fetchPage: (page: PageOfList, options: RequestOptions) => Promise<Envelope<Row[]>>,
-  {
-    pageSize = 10,
-    numbered = false,
-    onDemand = false,
-    own = false,
-    untilEmpty = false,
-    key,
-    screenful,
-  }: ListOptions<Row> = {},
+  { pageSize = 10, numbered = false, onDemand = false, untilEmpty = false, key, screenful }: ListOptions<Row> = {},
 ) {
   const rows: Ref<Row[]> = ref([])
   const pageNum = ref(0)
@@ -76,7 +65,6 @@ export function useList<Row>(
   let asked = 0
 
   async function load(number: number): Promise<void> {
-    if (own && !isSignedIn()) return
     const signal = latest()
     let came = false
     asked = number
@@ -169,7 +157,6 @@ export function useList<Row>(
   }
 
   if (endless) onReachBottom(next)
-  if (own) watch(isSignedIn, restart)
 
   return reactive({
     rows,

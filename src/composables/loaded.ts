@@ -1,6 +1,5 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { RequestOptions } from '@/common/lib/request'
-import { isSignedIn } from '@/common/lib/session'
 import { onLoad, usePage, type Query } from '@/platform/pages'
 import { ToldFailure } from '@/platform/ui/told'
 import { useLatest } from './latest'
@@ -45,11 +44,4 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
   }
 
   return reactive({ data, loading, failed, finished: false, isEmpty, reload, next })
-}
-
-/** The same for a member's own records: a visitor asks nothing, sees `SignInFirst`, and gets them after signing in. */
-export function useOwnLoaded<Data>(ask: (query: Query, options: RequestOptions) => Promise<Data>) {
-  const loaded = useLoaded(async (query, options) => (isSignedIn() ? ask(query, options) : undefined))
-  watch(isSignedIn, loaded.reload)
-  return loaded
 }

@@ -4,7 +4,7 @@ import { report } from '@/common/lib/report'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { useLeaving } from '@/composables/leaving'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
 import type { Query } from '@/platform/pages'
@@ -50,7 +50,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
   const form = ref(blank()) as Ref<Form & typeof unsent>
   const editing = ref(false)
 
-  const loaded = useOwnLoaded(async (query, options) => {
+  const loaded = useLoaded(async (query, options) => {
     const id = await kind.find(query, options)
     const record = id ? await $H.record<object>(`${path}/detail`, id, options) : {}
     if (!record) return null

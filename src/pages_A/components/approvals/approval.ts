@@ -5,7 +5,7 @@ import { report } from '@/common/lib/report'
 import { $H, RequestFailed } from '@/common/lib/request'
 import { useInFront } from '@/composables/inFront'
 import { useLeaving } from '@/composables/leaving'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { pageBelow, redirectTo, undisturbed, usePage, useTimers } from '@/platform/pages'
 import type { Decision } from '@/records/audit'
@@ -38,7 +38,7 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
     throw error
   }
 
-  const loaded = useOwnLoaded(async (_, options) => {
+  const loaded = useLoaded(async (_, options) => {
     const record = id ? await kind.load(id, options).catch(failed) : null
     if (!record) return null
     if (!finished && handsOver(record)) {
@@ -50,7 +50,7 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
     return record
   })
 
-  const menu = useOwnLoaded(async (_, options) => (finished ? [] : pendingTypes(await getSysMenu(options))))
+  const menu = useLoaded(async (_, options) => (finished ? [] : pendingTypes(await getSysMenu(options))))
   const pairs = computed(() => (loaded.data ? grantedPairs(kind.rights, kind.state(loaded.data), menu.data) : []))
 
   async function decide(record: Item, auditStatus: Decision['auditStatus']) {

@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { isCode, type Code } from '@/common/lib/codes'
 import { readJsonRecord } from '@/common/lib/json'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import type { Query } from '@/platform/pages'
 import { withLoading } from '@/platform/ui'
 import type { CardModel, MemberCard } from '@/records/cards'
@@ -43,7 +43,7 @@ export function useDesk<Item extends Face>(job: Job, source: Source<Item>) {
   const validities = shallowRef<{ name: string; value: string }[]>([])
 
   // The form can do without them, so nothing waits for them.
-  const amountsByType = useOwnLoaded(async (_, options) => {
+  const amountsByType = useLoaded(async (_, options) => {
     const query = { orgCode, paramCode: job.quickAmounts }
     const param = await $H.load<SysParam | null>('post', '/koru/mobile/param/selectSysParamAll', query, options)
     return readJsonRecord<Record<string, Code>>(param?.value1)
@@ -72,7 +72,7 @@ export function useDesk<Item extends Face>(job: Job, source: Source<Item>) {
     source.chosen(chosen.value)
   }
 
-  const loaded = useOwnLoaded((query, options) =>
+  const loaded = useLoaded((query, options) =>
     withLoading(async () => {
       if (job.validities) await loadValidities(options)
       await querySetting(options)

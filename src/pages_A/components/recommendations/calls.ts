@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { toast, withLoading } from '@/platform/ui'
 import type { TestOrTraining } from '@/records/events'
@@ -14,7 +14,7 @@ export const askRecommendable = (query: object, options: RequestOptions) =>
 
 /** The user's figures for one event, or with an empty `goodsId` for all. */
 export function usePlayerFigures(orgCode: string, goodsId: string) {
-  const playerNum = useOwnLoaded((_, options) => {
+  const playerNum = useLoaded((_, options) => {
     const query = { orgCode, userId: ownUserId(), goodsId }
     return $H.load<PlayerFigures | null>('post', '/koru/mobile/koruSignupInfo/queryRecommendPlayerSum', query, options)
   })

@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { readJsonList, readJsonRecord } from '@/common/lib/json'
 import { $H, type RequestOptions } from '@/common/lib/request'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { toast } from '@/platform/ui'
 import type { Maybe } from '@/records/envelope'
 import type {
@@ -96,7 +96,7 @@ export function useGame() {
     return Promise.all([getVibesSettings(), raceGameSettings(), raceScoreModelList(), getTeamGroupDict()])
   }
 
-  const loaded = useOwnLoaded(async ({ gameId }, options) => {
+  const loaded = useLoaded(async ({ gameId }, options) => {
     const game = (gameInfo.value = await $H.record<RaceGame>('/race/mobile/raceGameInfo/detail', gameId, options))
     if (game) await loadSettings(game, options)
     return game

@@ -3,7 +3,7 @@ import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
 import { $H, common } from '@/common/lib/request'
 import { isSignedIn } from '@/common/lib/session'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { onHide, onShow, usePage, useTimers } from '@/platform/pages'
 import { alert, confirm, toast, withLoading } from '@/platform/ui'
@@ -54,7 +54,7 @@ export function useScoring(game: Game, channel: Channel) {
     for (const [name, params] of commands) void channel.setContextCommnd(name, params)
   }
 
-  const detail = useOwnLoaded(async ({ gameId = '' }, options) => {
+  const detail = useLoaded(async ({ gameId = '' }, options) => {
     if (!channel.scheId) return null
     await game.modelsKnown
     const schedule = await withLoading(() =>

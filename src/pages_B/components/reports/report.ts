@@ -1,6 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
-import { useLoaded, useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { scrollPageTo, usePage } from '@/platform/pages'
 import type { SignupQuery } from '@/records/mine'
 import type { ReportDetail, ReportGroups, ReportItem, ReportItemQuery, ReportKey, ReportRow } from '@/records/reports'
@@ -20,7 +20,7 @@ export async function askReports(userId: string | undefined, options: RequestOpt
 export function useReport(firstGroup = 0) {
   const page = usePage()
 
-  const signup = useOwnLoaded(async ({ userId = '', signNo }, options): Promise<ReportKey | undefined> => {
+  const signup = useLoaded(async ({ userId = '', signNo }, options): Promise<ReportKey | undefined> => {
     const latest = (await askReports(userId, options))?.[0]
     return latest && { userId, signNo: signNo || latest.signNo }
   })

@@ -3,7 +3,7 @@ import { calc } from '@/common/lib/numbers'
 import { report } from '@/common/lib/report'
 import { $H, common } from '@/common/lib/request'
 import { unitPrice } from '@/components/shop/rules'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { confirm, withLoading } from '@/platform/ui'
 import type { Cart, CartLine } from '@/records/cart'
 import { useStore } from '@/store'
@@ -20,7 +20,7 @@ export function useCart() {
   const owner = () => ({ orgCode, registerUserId: store.userInfo.user?.registerUserId })
   const selectedIds = reactive(new Set<string>())
 
-  const loaded = useOwnLoaded(async (_, options) => {
+  const loaded = useLoaded(async (_, options) => {
     // Before the answer: lines that were just ordered must not wait here, selected, for another tap.
     selectedIds.clear()
     const cart = await $H.load<Cart | null>(

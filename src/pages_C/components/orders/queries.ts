@@ -1,5 +1,5 @@
 import { $H, common, type RequestOptions } from '@/common/lib/request'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { readStored } from '@/platform/phone/storage'
 import type { MerchantPart, MerchantPartQuery } from '@/records/shopOrders'
 
@@ -11,4 +11,4 @@ export const queryParts = (query: MerchantPartQuery, options: RequestOptions) =>
 
 /** The merchant part that a page is about. */
 export const usePart = (number = '') =>
-  useOwnLoaded((_, options) => $H.record<MerchantPart>('/shop/mobile/shopOrderInfoMerch/detail', number, options))
+  useLoaded((_, options) => $H.record<MerchantPart>('/shop/mobile/shopOrderInfoMerch/detail', number, options))

@@ -48,7 +48,7 @@ export function useCardSearch<Row>({ path, key, types, filters, start }: Kind<Ro
       if (isOk(reply) && !options.signal?.aborted) totals.value = sums
       return { ...reply, data: rows.filter((row) => row !== sums) }
     },
-    { pageSize: 20, own: true, key },
+    { pageSize: 20, key },
   )
 
   function initList() {

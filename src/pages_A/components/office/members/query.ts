@@ -40,7 +40,7 @@ export function useMemberQuery(userType: MemberKind) {
     const ask = () => $H.post<MemberRow[]>('/koru/mobile/koruUserMember/list', serchList, options)
     return numbered ? withLoading(ask) : ask()
   }
-  const list = useList(getDataList, { numbered, own: true })
+  const list = useList(getDataList, { numbered })
 
   async function gteSite() {
     const { merchNo } = officeSite

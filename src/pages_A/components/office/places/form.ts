@@ -5,7 +5,7 @@ import { $H } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { filledIn } from '@/components/applications/blanks'
 import { useLeaving } from '@/composables/leaving'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
 import { pagesBelow, usePage } from '@/platform/pages'
@@ -34,7 +34,7 @@ export function usePlaceForm<Form extends object>(kind: Kind<Form>) {
   const form = ref({ ...kind.blank }) as Ref<Form>
   const editing = ref(adding)
 
-  const loaded = useOwnLoaded(async (_, options) => {
+  const loaded = useLoaded(async (_, options) => {
     if (adding) return true
     const record = id && (await $H.load<object | null>('get', paths.detail + encodeURIComponent(id), {}, options))
     if (!record) return null

@@ -36,7 +36,6 @@ export function usePlaceList<Row extends { id: string }>(kind: Kind<Row>) {
 
   const list = useList<Row>((page, options) => withLoading(() => kind.fetchPage(name.of(page), page, options)), {
     numbered,
-    own: true,
   })
 
   onLoad(list.reload)

@@ -1,7 +1,7 @@
 import { withTexts } from '@/common/lib/codes'
 import { paramsBelow } from '@/common/lib/paramLists'
 import type { RequestOptions } from '@/common/lib/request'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { readStored } from '@/platform/phone/storage'
 import type { TestForm, TestLevel } from '@/records/testApplications'
 import { rightsAt } from '../menu'
@@ -21,7 +21,7 @@ export interface ExaminerHost {
 
 /** What the user may do with applications. A message leads past the office, which would have stored their rights. */
 export function useRoundRights() {
-  const rights = useOwnLoaded(async ({ massage }, options) =>
+  const rights = useLoaded(async ({ massage }, options) =>
     massage ? rightsAt('mobileoffice/roundapply/roundapplyList', options) : readStored('permissionsList'),
   )
   return (action: keyof typeof roundRights) => rights.data?.includes(roundRights[action])

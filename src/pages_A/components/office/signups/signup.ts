@@ -2,7 +2,7 @@ import { isCode, type Code } from '@/common/lib/codes'
 import { $H } from '@/common/lib/request'
 import { slashTime } from '@/common/lib/time'
 import type { StatusLabel } from '@/components/events/texts'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { withLoading } from '@/platform/ui'
 import type { SignupDetail } from '@/records/officeSignups'
 import type { RecordRow } from '../record'
@@ -17,7 +17,7 @@ export const scoreText = (score: Code): string => String(score ?? '') && `${scor
 
 /** The sign-up whose `id` a page was opened with. */
 export const useSignupDetail = () =>
-  useOwnLoaded(({ id }, options) =>
+  useLoaded(({ id }, options) =>
     withLoading(() => $H.record<SignupDetail>('/koru/mobile/koruSignupInfo/detail', id, options)),
   )
 

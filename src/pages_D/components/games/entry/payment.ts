@@ -4,7 +4,7 @@ import { pick } from '@/common/lib/pick'
 import { $H, common, isOk, type RequestOptions } from '@/common/lib/request'
 import { applyCoupon } from '@/components/orders/coupon'
 import { usePayment } from '@/components/orders/payment'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { redirectTo, usePage, type Query } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { toast } from '@/platform/ui'
@@ -132,9 +132,7 @@ export function useEntryPayment(way: Way) {
   page.opener.on('getPayInfo', (handed) => (payInfo.value = handed))
   let made: Due | undefined
   page.opener.on('entryMade', (due) => (made = due))
-  const unpaid = useOwnLoaded(async (query, options) =>
-    query.teamSignNo ? way.unpaidEntry(query, options) : undefined,
-  )
+  const unpaid = useLoaded(async (query, options) => (query.teamSignNo ? way.unpaidEntry(query, options) : undefined))
 
   const info = computed(() => {
     if (unpaid.data) {

@@ -2,7 +2,7 @@ import { computed, watchEffect } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $getDict } from '@/common/lib/dict'
 import { $H, common, isOk } from '@/common/lib/request'
-import { useOwnLoaded } from '@/composables/loaded'
+import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { usePage } from '@/platform/pages'
 import { confirm, toast, withLoading } from '@/platform/ui'
@@ -23,7 +23,7 @@ type Tell = (notice: { title: string; succeeded: boolean }) => Promise<void> | u
 export function useTeam(twin: TeamTwin, tell: Tell) {
   const page = usePage()
   const store = useStore()
-  const team = useOwnLoaded(twin.queryTeamMemberByTeamSignNo)
+  const team = useLoaded(twin.queryTeamMemberByTeamSignNo)
 
   const members = computed(() => team.data?.[twin.members] ?? [])
   const staff = computed(() => (twin.youth ? members.value.filter(isStaff) : []))
