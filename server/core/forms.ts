@@ -1,6 +1,10 @@
 import { $validate, type Rule } from '../../src/common/lib/validate'
 import { refuse } from './envelope'
 
+/** A value of a body that has to be one of these codes. */
+export const codeOf = <Code extends string>(value: unknown, codes: readonly Code[], errmsg: string): Code =>
+  codes.find((code) => code === textOf(value)) ?? refuse(errmsg)
+
 /** A value of a body as a trimmed text; what is neither text nor number is empty. */
 export const textOf = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value).trim() : ''

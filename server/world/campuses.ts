@@ -50,7 +50,7 @@ sites.forEach((site, number) => {
     ...(number ? [] : furtherBranches),
   ]
   own.forEach(([name, detailAddr], at) => {
-    const fields = {
+    const fields: CampusFields = {
       ...regionOf(site.areaCode),
       detailAddr,
       merchSubName: site.areaName.replace(/(?<=..)(新区|区|市)$/, '') + name,

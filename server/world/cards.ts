@@ -70,7 +70,7 @@ export const remainingOf = ({ totalNum, usedNum }: Card) => calc(totalNum, usedN
 
 export const isExpired = ({ expireTime }: Card, at = timeText()) => expireTime !== '' && expireTime < at
 
-function useStatusOf(card: Card) {
+function useStatusOf(card: Card): MemberCard['useStatus'] {
   if (isExpired(card)) return '2'
   if (!card.usedNum) return '0'
   return remainingOf(card) ? '1' : '3'

@@ -30,7 +30,7 @@ export function addCertificate(holder: SignUpPerson, certificate: Graded) {
 /** Whoever has passed a level holds its certificate from the first time on, for as long as the result stands. */
 function earned() {
   const passes = signups
-    .filter(({ goods, result, status }) => goods.category === '0' && result === 1 && status === '1')
+    .filter(({ goods, result, status }) => goods.category === '0' && result === '1' && status === '1')
     .sort((one, other) => other.goods.useEndTime.localeCompare(one.goods.useEndTime))
   const firsts = new Map(passes.map((signup) => [`${signup.person.userId} ${signup.option.identityLevel}`, signup]))
   return [...firsts.values()].map((signup) => {

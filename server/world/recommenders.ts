@@ -44,7 +44,7 @@ function sample(applicant: Person, enterprise: string, state: AuditStatus, daysA
   const notAsked = enterprise
     ? { corId: '', corIdFrontUrl: '', corIdBackUrl: '' }
     : { corName: '', entCreditCode: '', entLicenseUrl: '' }
-  const form = {
+  const form: RecommenderForm = {
     merchType: enterprise ? '1' : '0',
     merchName: enterprise || name,
     merchNo: '',

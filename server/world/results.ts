@@ -39,7 +39,7 @@ export function enter(signup: Signup, entered: [Drill, Mark][], updatedTime = ti
   if (marks.size < drills.length) return
   const points = [...marks].map(([drill, mark]) => pointsFor(drill, signup.option.identityLevel, totalOf(mark)))
   sheet.score = Number((points.reduce((sum, each) => sum + each) / points.length).toFixed(1))
-  signup.result = sheet.score < PASS ? 2 : 1
+  signup.result = sheet.score < PASS ? '2' : '1'
 }
 
 /** Every sign-up that has its score, the best first. */

@@ -45,8 +45,8 @@ const experiences = [
 /** Every sixth trainee fails; not all who pass get a note. */
 const assessment = (nth: number): Pick<Signup, 'result' | 'resultNote'> =>
   nth % 6 === 5
-    ? { result: 2, resultNote: '理论考核未达到合格线，可在下一期培训中补考。' }
-    : { result: 1, resultNote: nthOf(['理论与实践考核均合格。', '示范规范，讲解清楚，课堂组织有序。', ''], nth) }
+    ? { result: '2', resultNote: '理论考核未达到合格线，可在下一期培训中补考。' }
+    : { result: '1', resultNote: nthOf(['理论与实践考核均合格。', '示范规范，讲解清楚，课堂组织有序。', ''], nth) }
 
 /** Those who fill the events. */
 export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
@@ -98,8 +98,8 @@ export const ordered: Record<string, [userId: string, id: string, identityLevel:
     ['P800022', '5002', '8', { state: 'unpaid' }],
   ],
   13800000003: [
-    ['U800003', '5213', '22', { result: 2, resultNote: '缺席实践考核，理论成绩保留一年。' }],
-    ['U800003', '5206', '21', { result: 1 }],
+    ['U800003', '5213', '22', { result: '2', resultNote: '缺席实践考核，理论成绩保留一年。' }],
+    ['U800003', '5206', '21', { result: '1' }],
     ['U800003', '5203', '41'],
     ['U800003', '5205', '22'],
     ['U800003', '5216', '21', { refund: '2' }],

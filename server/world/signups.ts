@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { SignUpPerson, TestOrTraining } from '@/records/events'
+import type { TestOutcome } from '@/records/scores'
 import type { TraineePapers } from '@/records/tests'
 import { pick } from '../../src/common/lib/pick'
 import { statusOf, timeText } from './calendar'
@@ -26,8 +27,8 @@ export interface Signup extends Omit<TraineePapers, 'idPhotoUrl'> {
   /** "0" waits for its payment, "1" holds, "2" cancelled or refunded. */
   status: '0' | '1' | '2'
   addTime: string
-  /** 1 passed, 2 not. A test is decided by its sheet in `results.ts`. */
-  result?: 1 | 2
+  /** A test is decided by its sheet in `results.ts`. */
+  result?: Exclude<TestOutcome, '0'>
   /** What a training's assessors wrote. */
   resultNote?: string
 }

@@ -1,5 +1,8 @@
 import type { RegionFields } from './places'
 
+/** "1" male, "0" female. */
+export type Sex = '0' | '1'
+
 /** The signed-in user's record ("userData"). Fields that a new account doesn't have yet are empty texts. */
 export interface UserRecord extends RegionFields {
   id: string
@@ -33,7 +36,7 @@ export interface UserRecord extends RegionFields {
   lastName: string
   firstName: string
   enName: string
-  sex: '0' | '1'
+  sex: Sex
   countryCode: string
   countryName: string
   countryEnCode: string

@@ -16,7 +16,7 @@ export interface BookingDay {
 
 export interface FieldCheck {
   /** "1" phone, "2" ID number, "3" e-mail, "4" digits, "5" decimal number, "6" within `param`. */
-  checkMethod: string
+  checkMethod: '1' | '2' | '3' | '4' | '5' | '6'
   param?: { min?: number | string | null; max?: number | string | null } | null
 }
 
@@ -24,9 +24,9 @@ export interface FieldCheck {
 export interface FieldConfig {
   compKey?: string | null
   /** "2": `compKey` says what it is; "1" and "3": `compType` does. */
-  compCategory?: string | null
+  compCategory?: '1' | '2' | '3' | null
   /** "1" text, "2" one choice, "3" cascading choice, "4" several choices, "5" pictures, "6" videos, "7" date or time. */
-  compType?: string | null
+  compType?: '1' | '2' | '3' | '4' | '5' | '6' | '7' | '' | null
   label?: string | null
   placeholder?: string | null
   required?: boolean | null

@@ -1,3 +1,4 @@
+import type { Sex } from './account'
 import type { Audited } from './audit'
 import type { Certificate, Member } from './mine'
 import type { RegionFields, SiteQuery } from './places'
@@ -38,26 +39,26 @@ export interface ApplicantFields extends RegionFields, Pick<Member, 'nameSpell' 
 
 /** `koruCoachApply` */
 export interface CoachApplication extends CoachForm, ApplicantFields, Audited {
-  gender: string
+  gender: Sex
 }
 
 export interface RecommenderForm extends RegionFields, LegalFields {
   /** "1" an enterprise, "0" a person. */
-  merchType: string
+  merchType: '0' | '1'
   merchName: string
   /** An approved recommender's own number, which its code carries. */
   merchNo: string
   detailAddr: string
   countryCode: string
   countryName: string
-  sex: string
+  sex: Sex | ''
 }
 
 /** `koruChnMerchApply` */
 export interface RecommenderApplication extends RecommenderForm, Audited {
-  gender: string
+  gender: RecommenderForm['sex']
   /** Once approved: "1" active, "0" disabled. */
-  status: string
+  status: '0' | '1'
   contactsName: string
   contactsPhone: string
 }
@@ -111,7 +112,7 @@ export interface PublicSite extends SiteFace, Pick<Audited, 'id' | 'auditStatus'
   lastAuditTime: string
   effectTime: string
   /** Once approved: "1" in service, "0" suspended. */
-  status: string
+  status: '0' | '1' | ''
 }
 
 /** What the office asks of the approved sites. */
@@ -167,7 +168,7 @@ export interface Affiliation extends RegionFields {
 
 export interface JoiningForm extends RegionFields {
   /** "1" joins the site, "0" leaves it. */
-  applyType: string
+  applyType: '0' | '1'
   merchNo: string
   merchName: string
   /** The reason for leaving. */

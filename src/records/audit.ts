@@ -4,6 +4,9 @@
  */
 export type AuditStatus = '0' | '1' | '2' | '3' | '4' | '5' | '6'
 
+/** The same where there may be no application yet. */
+export type FormStatus = AuditStatus | ''
+
 /** A row of an application's history. */
 export interface AuditRecord {
   /** What happened, not a state: "0" rejected, "1" passed, "2" applied, "3" revoked. */
@@ -26,6 +29,11 @@ export interface Audited {
   /** Goes back unchanged with a decision. */
   permission: string
   auditRecords: AuditRecord[]
+}
+
+/** What the page of a form keeps of its application: empty texts before there is one. */
+export interface ApplicationState extends Pick<Audited, 'id' | 'applyNo' | 'auditInfo'> {
+  auditStatus: FormStatus
 }
 
 /** What every reviewer's decision carries. */

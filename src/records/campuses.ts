@@ -10,7 +10,7 @@ export interface Campus extends RegionFields {
   /** It may repeat the names of the region. */
   detailAddr: string
   /** "1" in service, "0" not. */
-  status: string
+  status: '0' | '1'
 }
 
 /** As staff know it. */
@@ -38,6 +38,6 @@ export interface OfficeCampusQuery extends PageQuery, Partial<CampusQuery> {
   provinceName?: string
   cityName?: string
   /** "1" the management asks, "2" the query. */
-  officeType?: string
+  officeType?: '1' | '2'
   userType?: string
 }

@@ -40,8 +40,8 @@ export interface MemberCard extends CardLook {
   remainingNum: number
   /** 1 in use, 0 stopped. */
   status: Coded
-  /** 0 unused, 1 in use, 2 expired, 3 used up. */
-  useStatus: Coded
+  /** "0" unused, "1" in use, "2" expired, "3" used up. */
+  useStatus: '0' | '1' | '2' | '3'
   /** Empty for cards without end. */
   expireTime: Maybe<string>
   createdTime: string
@@ -138,7 +138,7 @@ export type OtherCard = Pick<MemberCard, 'cardNo' | 'merchName' | 'modelType' | 
 
 export interface CardCheck {
   /** "0" no card, "1" one of this site, "2" only of other sites, "3" one that this site may not serve. */
-  flag: Coded
+  flag: '0' | '1' | '2' | '3'
   cards: Maybe<OtherCard[]>
 }
 

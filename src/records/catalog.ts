@@ -19,5 +19,5 @@ export interface CatalogQuery {
   type: string
   orderByType: 'sort' | 'sort_list'
   /** "2" asks for the tabs, "1" for the course categories, absent for the home page. */
-  catalogCategory?: string
+  catalogCategory?: '1' | '2'
 }

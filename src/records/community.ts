@@ -1,5 +1,5 @@
 import type { CommunityAccount } from './account'
-import type { AuditRecord, AuditStatus } from './audit'
+import type { AuditRecord, AuditStatus, FormStatus } from './audit'
 import type { PageQuery } from './envelope'
 
 /** "1" idea, "2" article, "3" short video. */
@@ -47,9 +47,9 @@ export interface Post extends PostForm {
   conAccNo: string
   conEntUserAcc: Author
   /** 0 draft, 1 published by its author, 2 in the stream. */
-  status: number
+  status: 0 | 1 | 2
   /** Empty for a draft. */
-  auditStatus: AuditStatus | ''
+  auditStatus: FormStatus
   auditInfo: string
   /** 1: the post is the web page at `contentUrl`. */
   contentIsUrl: number

@@ -26,7 +26,7 @@ export interface HandedCoupon {
   validBeginTime: Maybe<string>
   validEndTime: Maybe<string>
   /** "0" free, "1" used, "2" expired. */
-  useStatus: Maybe<number | string>
+  useStatus: Maybe<'0' | '1' | '2'>
 }
 
 export interface SubType {

@@ -85,6 +85,9 @@ export interface CourseCommentForm {
   commentPicUrl: string
 }
 
+/** "0" not confirmed, "1" confirmed, "2" rejected. */
+export type CommentStatus = '0' | '1' | '2'
+
 /** `classComment` */
 export interface CourseComment extends Pick<CourseCommentForm, 'commentInfo'> {
   id: string
@@ -92,8 +95,7 @@ export interface CourseComment extends Pick<CourseCommentForm, 'commentInfo'> {
   commentTime: string
   courseName: string
   koruUserRegister?: { nickname?: string | null; headImg?: string | null } | null
-  /** "0" not confirmed, "1" confirmed, "2" rejected. */
-  artificialStatus: string
+  artificialStatus: CommentStatus
   artificialTime?: string | null
   auditUserName?: string | null
   auditInfo?: string | null
@@ -102,11 +104,11 @@ export interface CourseComment extends Pick<CourseCommentForm, 'commentInfo'> {
 export interface CourseCommentQuery extends PageQuery {
   orgCode: string
   /** Empty for any. */
-  artificialStatus: string
+  artificialStatus: CommentStatus | ''
 }
 
 export interface CourseCommentDecision {
   id: string
-  artificialStatus: '1' | '2'
+  artificialStatus: Exclude<CommentStatus, '0'>
   auditInfo: string
 }

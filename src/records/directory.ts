@@ -1,3 +1,4 @@
+import type { Sex } from './account'
 import type { PageQuery } from './envelope'
 import type { RegionFields } from './places'
 
@@ -31,7 +32,7 @@ export interface DirectoryQuery extends PageQuery {
 export interface SiteMember {
   user_id: string
   name: string
-  sex: string
+  sex: Sex
   id_photo_url?: string
   /** Joined by ",": "2" coach, "3" examiner. */
   userType: string

@@ -1,4 +1,4 @@
-import type { UserRecord } from './account'
+import type { Sex, UserRecord } from './account'
 import type { PageQuery } from './envelope'
 import type { RegionFields } from './places'
 
@@ -134,7 +134,7 @@ export interface TestResult {
   signNo: string
   userId: string
   realName: string
-  sex: '0' | '1'
+  sex: Sex
   merchName: string
   idPhotoUrl: string
   score: number

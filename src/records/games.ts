@@ -1,3 +1,4 @@
+import type { Sex } from './account'
 import type { Audited } from './audit'
 import type { Game, SignUpPerson } from './events'
 import type { Amount, OrderState, RefundState } from './orders'
@@ -20,8 +21,8 @@ export interface GameGroup {
   saleNum: number
   allowMinAge: number
   allowMaxAge: number
-  /** "1" male, "0" female; empty for both. */
-  allowSex: string
+  /** Empty for both. */
+  allowSex: Sex | ''
   /** Players that a team needs to be formed. */
   teamUserMin: number
 }
@@ -47,7 +48,7 @@ export interface GameDetail extends Game {
   /** Places of all groups; null without a limit. */
   stockSum: number | null
   /** Scores are kept 1 for each side, 2 for each player, 3 not at all. */
-  scoringType: number
+  scoringType: 1 | 2 | 3
   goodsAttrInfoList: (GameGroup & GroupPlan)[]
 }
 
@@ -203,7 +204,7 @@ export interface WhiteTeam {
   ththTeamWhiteUserList?:
     { userId: string; clothsNumber: string; clothingSize: string; ththUserRegMember?: EntryForm | null }[] | null
   /** `userTeamIdentity`: "1" the leader, "2" the assistant leader. */
-  qxTeamWhiteUserList?: { userTeamIdentity: string; userName: string; phoneNumber: string }[] | null
+  qxTeamWhiteUserList?: { userTeamIdentity: '1' | '2'; userName: string; phoneNumber: string }[] | null
 }
 
 export interface InviteQuery extends Pick<TeamRecord, 'orgCode' | 'goodsId' | 'attrId' | 'teamSignNo'> {

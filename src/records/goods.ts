@@ -6,7 +6,7 @@ export interface GoodsFacts {
   goodsShortName: string
   goodsTags: Maybe<string>
   /** "1" where the organisation sells it itself. */
-  proprietary: string
+  proprietary: '0' | '1'
   /** The number of buyers. */
   saleNum: number
   /** JSON text of a list of `url` and `type` (1 picture, 2 video); the first is the cover. */
@@ -86,9 +86,9 @@ export interface GoodsQuery extends PageQuery {
   registerUserId?: string
   keyWords?: string
   /** "1" by sales, "2" by price; empty for the shop's own order. */
-  orderType?: string
+  orderType?: '1' | '2' | ''
   /** Of the price: "0" falling, "1" rising. */
-  orderSort?: string
+  orderSort?: '0' | '1' | ''
 }
 
 /** A line that the checkout gets with the event "goodsPlace". */

@@ -15,7 +15,7 @@ export interface ReviewForm {
   /** The values of its tags, joined by ",". */
   commentTags: Maybe<string>
   /** "0" named, "1" anonymous. */
-  anonymousStatus: string
+  anonymousStatus: '0' | '1'
   commentUserId: string
 }
 
@@ -49,7 +49,7 @@ export interface ReviewQuery extends PageQuery {
   /** One tag's value; empty for all reviews. */
   commentTags?: string
   /** "1": only reviews that have something to show. */
-  onlyGood?: string
+  onlyGood?: '1'
 }
 
 export interface TagCount {

@@ -25,5 +25,5 @@ export interface AlbumQuery extends PageQuery {
 export interface AlbumFile {
   fileUrl: string
   /** "1" photo, "2" video. */
-  fileType: string
+  fileType: '1' | '2'
 }

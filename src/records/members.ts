@@ -37,7 +37,7 @@ export interface MemberQuery extends PageQuery {
   userMerchNo: string
   userSubMerchNo?: string
   /** "1": only those who hold a certificate. */
-  isHaveCertificate?: string
+  isHaveCertificate?: '1'
   /** "1": only those whose signature is on file. */
-  isHaveSignPhoto?: string
+  isHaveSignPhoto?: '1'
 }

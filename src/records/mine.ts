@@ -1,9 +1,13 @@
+import type { Sex } from './account'
+import type { TestOrTraining } from './events'
+import type { TestOutcome } from './scores'
+
 /** A member record: the account holder's own, or that of a youth player bound to the account. */
 export interface Member {
   userId: string
   name: string
   nameSpell: string
-  sex: '0' | '1'
+  sex: Sex
   birthday: string
   idPhotoUrl: string
   idCard: string
@@ -72,8 +76,7 @@ export interface Signup {
   }
   /** The event's `id` and `category` as JSON text. */
   goodsInfo: string
-  /** 1 passed, 2 not passed; anything else no result yet. */
-  result?: number | string
+  result?: TestOutcome | null
   identityLevelName: string
   provinceName: string
   cityName: string
@@ -83,8 +86,7 @@ export interface SignupQuery {
   orgCode: string
   pageNum: string
   pageSize: string
-  /** "0" promotion tests, "1" trainings. */
-  category: '0' | '1'
+  category: TestOrTraining['category']
   userId: string
 }
 

@@ -5,7 +5,7 @@ interface MenuMeta {
   /** What the user may do there. */
   permissions?: string[] | null
   /** Of an entry, who may open it: "1" the organisation, "2" a site, "3" any account, "4" either by user type. */
-  forUserType?: string
+  forUserType?: '1' | '2' | '3' | '4'
 }
 
 /**

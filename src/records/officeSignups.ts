@@ -1,3 +1,4 @@
+import type { Sex } from './account'
 import type { Maybe, PageQuery } from './envelope'
 import type { ScoredSignup, ScoreGroup } from './scores'
 
@@ -12,7 +13,7 @@ export interface SignupRow extends ScoredSignup {
 }
 
 interface WholeSignup extends SignupRow {
-  sex: string
+  sex: Sex
   countryName: string
   birthday: string
   idPhotoUrl: string

@@ -1,3 +1,4 @@
+import type { Sex } from './account'
 import type { Audited } from './audit'
 import type { PageQuery } from './envelope'
 import type { Game, TestOrTraining } from './events'
@@ -103,8 +104,7 @@ export interface OrderLine {
 
 export interface OrderedPerson {
   nameSpell?: string
-  /** "1" male, "0" female. */
-  sex?: string
+  sex?: Sex
   idCard?: string
   birthday?: string
   idPhotoUrl?: string

@@ -33,7 +33,7 @@ export interface PointFlowQuery extends PageQuery {
   tradeTypes: string
   rankIntegralTypes: string
   /** "1" gains, "0" uses; empty is all. */
-  tradeType: string
+  tradeType: '0' | '1' | ''
 }
 
 /** A gain or a use of points. */

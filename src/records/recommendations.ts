@@ -1,5 +1,6 @@
 import type { PageQuery } from './envelope'
 import type { TestOrTraining } from './events'
+import type { TestOutcome } from './scores'
 
 /** An event for which the user has recommended players. */
 export interface RecommendedEvent extends TestOrTraining {
@@ -28,8 +29,7 @@ export interface PlayerFigures {
 export interface RecommendedPlayer {
   userId: string
   realName: string
-  /** "0" not assessed yet, "1" passed, anything else not passed. */
-  result: string
+  result: TestOutcome
 }
 
 /** Sites recommended, and those of them that were approved. */

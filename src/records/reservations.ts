@@ -1,3 +1,4 @@
+import type { Sex } from './account'
 import type { PageQuery } from './envelope'
 
 /** `koruReservationConfig` as lists show it: an activity that players sign up for without a fee. */
@@ -12,7 +13,7 @@ export interface Reservation {
   endTime: string
   cityName: string | null
   /** The sign-up: 0 not started, 1 open, 2 ended. */
-  reSignStatus: number
+  reSignStatus: 0 | 1 | 2
 }
 
 export interface ReservationDetail extends Reservation {
@@ -48,8 +49,7 @@ export interface ReservationForm {
   countryCode: string
   countryName?: string
   idCard: string
-  /** "1" male, "0" female. */
-  sex: string
+  sex: Sex | ''
   idPhoto?: string
   fullAddress: string
   birthday: string
@@ -63,7 +63,7 @@ export interface ReservationSignup
   reStream: string
   reId: string
   /** Null where the form didn't ask. */
-  sex: string | null
+  sex: Sex | null
   provinceName: string | null
   areaName: string | null
   configFullAddress: string | null

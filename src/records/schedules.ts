@@ -1,4 +1,5 @@
 import type { PageQuery } from './envelope'
+import type { Game } from './events'
 
 /** A score, a place or a code: a number, a text, or nothing yet. */
 export type Figure = number | string | null | undefined
@@ -119,8 +120,7 @@ export interface Entrant {
 }
 
 export interface Roster extends Entrant, ModelScores {
-  /** "1" a player alone, "2" a team. */
-  goodsCategory?: Figure
+  goodsCategory?: Game['goodsCategory'] | null
   ththTeamUserList?: RosterPlayer[] | null
   qxTeamUserList?: RosterPlayer[] | null
 }
@@ -196,7 +196,7 @@ export interface MyMatch extends PlayedEvent {
 /** A youth game or a promotion test that a player took part in. */
 export interface YouthHistoryRow extends PlayedEvent {
   /** "1" youth game, "2" promotion test. */
-  businessScene: Figure
+  businessScene: '1' | '2'
   /** Of the test. */
   id: string
   goodsType: Figure

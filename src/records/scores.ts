@@ -43,6 +43,9 @@ export interface ScoreGroup {
   children: ScoreItem[] | null
 }
 
+/** "0" not assessed yet, "1" passed, "2" not passed. */
+export type TestOutcome = '0' | '1' | '2'
+
 /** A sign-up for a test as its staff see it. */
 export interface ScoredSignup {
   signNo: string
@@ -55,8 +58,7 @@ export interface ScoredSignup {
   identityLevelName: string
   /** The test as JSON text. */
   goodsInfo: string
-  /** "0" not assessed yet, "1" passed, "2" not passed. */
-  result: string
+  result: TestOutcome
   gradeUrl: string
   /** The total, once every item has its result. */
   score?: number | null

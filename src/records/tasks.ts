@@ -1,3 +1,4 @@
+import type { CreateStyle } from './community'
 import type { RegionFields } from './places'
 
 /** What a task's card shows. Each kind of application fills in some of it. */
@@ -16,7 +17,7 @@ export interface TaskFace extends Partial<RegionFields> {
   refundInfo?: string
   title?: string
   authorName?: string
-  createStyle?: string
+  createStyle?: CreateStyle
   thumbnail?: string
 }
 

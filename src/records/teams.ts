@@ -1,10 +1,10 @@
+import type { Sex } from './account'
 import type { TeamIdentity, TeamMember, TeamRecord } from './games'
 import type { Amount } from './orders'
 
 /** A member as the own team knows them. */
 export interface Teammate extends TeamMember {
-  /** "1" male, "0" female. */
-  sex?: string | null
+  sex?: Sex | null
   birthday?: string | null
   cityName?: string | null
   height?: string | null

@@ -29,7 +29,7 @@ export interface GoodsLevel extends Places {
 /** A promotion test or a training as its own page shows it. */
 export interface GoodsDetail extends TestOrTraining {
   /** "1" published. */
-  publishStatus: string
+  publishStatus: '0' | '1'
   detailImg: string
   context: string
   contactsTel: string

@@ -1,11 +1,16 @@
 import dayjs from 'dayjs'
-import type { FieldConfig, FieldRecord, FormOption } from '@/records/activities'
+import type { FieldCheck, FieldConfig, FieldRecord, FormOption } from '@/records/activities'
 import type { FormName } from '../../world/activities'
 
 const entries = (labels: string): FormOption[] => labels.split(' ').map((label) => ({ label }))
 const lists = (...each: string[]) => each.map((labels) => ({ value: entries(labels) }))
 
-const config = (compKey: string, compType: string, label: string, more: FieldConfig = {}): FieldConfig => ({
+const config = (
+  compKey: string,
+  compType: FieldConfig['compType'],
+  label: string,
+  more: FieldConfig = {},
+): FieldConfig => ({
   compKey,
   compCategory: compKey.startsWith('spec_') ? '2' : compKey.startsWith('quick_') ? '3' : '1',
   compType,
@@ -17,7 +22,7 @@ const config = (compKey: string, compType: string, label: string, more: FieldCon
 })
 
 const optional = { required: false }
-const checked = (checkMethod: string) => ({ checkMethod: [{ checkMethod }] })
+const checked = (checkMethod: FieldCheck['checkMethod']) => ({ checkMethod: [{ checkMethod }] })
 const figures = { keyboardType: '2' }
 
 const contact = [

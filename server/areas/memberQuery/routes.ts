@@ -3,7 +3,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
 import { bare, fits } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { codeOf, textOf } from '../../core/forms'
 import { ageToday } from '../../world/calendar'
 import { allCertificates, type Numbered } from '../../world/certificates'
 import { findParam } from '../../world/params'
@@ -12,8 +12,7 @@ import { homeNames, rollOf, type Enrolled } from '../../world/roll'
 import { regionOf } from '../../world/sites'
 import { siteInView } from '../../world/staff'
 
-const kindOf = (userType: unknown) =>
-  (['1', '2', '3'] as const).find((kind) => kind === textOf(userType)) ?? refuse('会员类型不正确')
+const kindOf = (userType: unknown) => codeOf(userType, ['1', '2', '3'], '会员类型不正确')
 
 /** The certificates of a kind by their holders, the latest first. */
 function certificatesOf(kind: MemberKind) {

@@ -1,10 +1,15 @@
+import type { JoiningForm } from '@/records/applications'
 import type { AuditStatus } from '@/records/audit'
 import { newApplicant } from '../../world/applicants'
 import { joinedAt, joiningApplications, moveToSite } from '../../world/memberships'
 import { personFor, type Person } from '../../world/people'
 import { regionOf, siteOf, type Site } from '../../world/sites'
 
-export const joiningForm = ({ merchNo, merchName, areaCode }: Site, applyType: string, untieInfo = '') => ({
+export const joiningForm = (
+  { merchNo, merchName, areaCode }: Site,
+  applyType: JoiningForm['applyType'],
+  untieInfo = '',
+): JoiningForm => ({
   applyType,
   merchNo,
   merchName,

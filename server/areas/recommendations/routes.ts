@@ -65,7 +65,7 @@ export default area(({ post }) => {
     const own = referredBy(user, body.goodsId)
     return {
       recommendPlayerSum: own.length,
-      recommendSuccessPlayerSum: own.filter(({ result }) => result === 1).length,
+      recommendSuccessPlayerSum: own.filter(({ result }) => result === '1').length,
     }
   })
 
@@ -73,7 +73,7 @@ export default area(({ post }) => {
     const rows = referredBy(user, body.goodsId).map(({ person, result }): RecommendedPlayer => ({
       userId: person.userId,
       realName: person.name,
-      result: String(result ?? 0),
+      result: result ?? '0',
     }))
     return paged(rows, body)
   })

@@ -1,10 +1,10 @@
-import type { RecommenderApplication } from '@/records/applications'
+import type { RecommenderApplication, RecommenderForm } from '@/records/applications'
 import type { PageQuery } from '@/records/envelope'
 import { recommenderRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
-import { checked, textsOf } from '../../core/forms'
+import { checked, codeOf, textOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall } from '../../world/applications'
@@ -33,16 +33,13 @@ export default area(({ get, post }) => {
 
   post<RecommenderApplication>(`${path}/apply`, ({ user, body }) => {
     refuseSecond(recommenderApplications.of(user), '推荐方')
-    const given = textsOf(body, [
-      'merchType',
-      'merchName',
-      'detailAddr',
-      'countryCode',
-      'countryName',
-      'sex',
-      ...legalFields,
-    ])
-    const form = { ...given, ...regionOf(body.areaCode), sex: given.sex || user.sex, merchNo: '' }
+    const form: RecommenderForm = {
+      ...textsOf(body, ['merchName', 'detailAddr', 'countryCode', 'countryName', ...legalFields]),
+      ...regionOf(body.areaCode),
+      merchType: codeOf(body.merchType, ['0', '1'], '请选择推荐方类型'),
+      sex: codeOf(textOf(body.sex) || user.sex, ['', '0', '1'], '请选择性别'),
+      merchNo: '',
+    }
     return told('提交成功', recommenderApplications.submit(user, checked(form, recommenderRules(form)), body.id).id)
   })
 

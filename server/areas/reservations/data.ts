@@ -108,7 +108,12 @@ own.forEach(([id, status, daysAgo, accMsg = ''], at) => {
       : { idCard: `1101052009031${at % 10}0011` }),
     idPhoto: samplePortrait(at),
   }
-  const form = { ...emptyForm(), custName: sampleName(at + 1).name, sex: '1', ...(config.isArt && identity) }
+  const form: ReservationForm = {
+    ...emptyForm(),
+    custName: sampleName(at + 1).name,
+    sex: '1',
+    ...(config.isArt && identity),
+  }
   const createdTime = timeText(dayjs(fromNow(-daysAgo, '20:40:00')).subtract(at * 3217, 'second'))
   addStream(config, form, { person: coach, status, accMsg, createdTime })
 })

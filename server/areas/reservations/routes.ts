@@ -11,7 +11,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { missingEntry } from '../../../src/pages_D/components/reservations/form'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { textOf, textsOf } from '../../core/forms'
+import { codeOf, textOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { timeText } from '../../world/calendar'
 import { countries } from '../places/countries'
@@ -64,18 +64,21 @@ function recordOf({ config, form, reStream, status, accMsg, createdTime }: Strea
   }
 }
 
+const malformed = '报名信息有误，请重新填写'
+
 function checkedForm({ items }: Config, body: Partial<ReservationForm>): ReservationForm {
   const form: ReservationForm = {
-    ...textsOf(body, ['custName', 'idCard', 'sex', 'idPhoto', 'fullAddress', 'birthday']),
+    ...textsOf(body, ['custName', 'idCard', 'idPhoto', 'fullAddress', 'birthday']),
     countryCode: textOf(body.countryCode) || CHINA,
+    sex: codeOf(body.sex, ['', '0', '1'], malformed),
   }
   const missing = missingEntry(items, form)
   if (missing) refuse(missing)
   const values: Partial<Record<string, string>> = { ...form }
   const long = items.find(({ key, maxLength }) => (values[key] ?? '').length > (maxLength || 999))
   if (long) refuse(`${long.label}过长`)
-  const isWellFormed = /^[01]?$/.test(form.sex) && /^(\d{4}-\d\d-\d\d)?$/.test(form.birthday)
-  return isWellFormed && countryOf(form.countryCode) ? form : refuse('报名信息有误，请重新填写')
+  const hasBirthday = /^(\d{4}-\d\d-\d\d)?$/.test(form.birthday)
+  return hasBirthday && countryOf(form.countryCode) ? form : refuse(malformed)
 }
 
 export default area(({ get, post }) => {

@@ -33,7 +33,7 @@ export function scoredSignup(signup: Signup): ScoredSignup {
     identityLevelName: option.attrName,
     goodsName: goods.goodsShortName,
     goodsInfo: JSON.stringify(pick(goods, 'id', 'goodsId', 'category', 'useStartTime', 'useEndTime')),
-    result: String(result ?? 0),
+    result: result ?? '0',
     gradeUrl: result ? stamps[result] : '',
     score: sheetOf(signup)?.score,
   }
@@ -88,7 +88,7 @@ export function signupRow(signup: Signup): SignupRow {
 const certificateOf = ({ person, option, result }: Signup) =>
   allCertificates().find(
     ({ holder, certificate }) =>
-      result === 1 && holder.userId === person.userId && certificate.level === option.identityLevel,
+      result === '1' && holder.userId === person.userId && certificate.level === option.identityLevel,
   )?.certificate
 
 export function signupDetail(signup: Signup): SignupDetail {

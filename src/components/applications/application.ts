@@ -9,10 +9,16 @@ import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
 import type { Query } from '@/platform/pages'
 import { toast } from '@/platform/ui'
+import type { ApplicationState, FormStatus } from '@/records/audit'
 import { filledIn } from './blanks'
 import { canSendAgain, plainStateName } from './states'
 
-const unsent = { id: '', applyNo: '', auditStatus: '', auditInfo: '' }
+const unsent: ApplicationState = {
+  id: '',
+  applyNo: '',
+  auditStatus: '',
+  auditInfo: '',
+}
 
 /** How one kind of application differs from the others. */
 interface Kind<Form> {
@@ -22,7 +28,7 @@ interface Kind<Form> {
   blank(): Form
   rules(form: Form): Rule<keyof Form & string>[]
   /** What is sent, where that is not the form as it stands. */
-  body?(form: Form & typeof unsent): object
+  body?(form: Form & ApplicationState): object
   /** The `id` of the application to show; without one the page makes a new application. */
   find(query: Query, options: RequestOptions): Promise<string | undefined> | string | undefined
   revokeQuestion: string
@@ -30,9 +36,9 @@ interface Kind<Form> {
   closesOnRevoke?: boolean
   /** How many pages close after sending. */
   pagesBack?: number
-  stateName?(auditStatus: string): string
+  stateName?(auditStatus: FormStatus): string
   /** Whether a state locks the fields until "编辑"; when not given, all do. */
-  locks?(auditStatus: string): boolean
+  locks?(auditStatus: FormStatus): boolean
   /** "编辑" leaves state and banner as they are, and asks for the agreement again. */
   editKeepsState?: boolean
 }
@@ -47,7 +53,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
   const { leave, confirmRevoking } = useLeaving()
 
   const blank = () => ({ orgCode: common.orgCode, ...unsent, ...kind.blank() })
-  const form = ref(blank()) as Ref<Form & typeof unsent>
+  const form = ref(blank()) as Ref<Form & ApplicationState>
   const editing = ref(false)
 
   const loaded = useLoaded(async (query, options) => {

@@ -24,7 +24,7 @@ const whole: RecommenderForm = {
   corIdFrontUrl: 'front.jpg',
   corIdBackUrl: 'back.jpg',
 }
-const person = { merchType: '0', areaCode: '', entCreditCode: '' }
+const person: Partial<RecommenderForm> = { merchType: '0', areaCode: '', entCreditCode: '' }
 
 test.each<[Partial<RecommenderForm>, string]>([
   [{}, ''],

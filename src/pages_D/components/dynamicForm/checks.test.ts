@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { FieldConfig } from '@/records/activities'
+import type { FieldCheck, FieldConfig, FieldRecord } from '@/records/activities'
 import { firstFailure } from './checks'
 import { entriesOf, initFun, readAnswers, setValue, writeAnswers } from './fields'
 
@@ -13,9 +13,14 @@ function filled(config: FieldConfig, values: string[]) {
 }
 
 const required = true
-const by = (checkMethod: string, param?: object) => ({ checkMethod: [{ checkMethod, param }] })
+const by = (checkMethod: FieldCheck['checkMethod'], param?: object) => ({ checkMethod: [{ checkMethod, param }] })
 const wrong = '请输入正确格式的某项'
-const booking = (date: string) => ({ required, compCategory: '2', compKey: 'spec_reserveDate', params: [{ date }] })
+const booking = (date: string): FieldConfig => ({
+  required,
+  compCategory: '2',
+  compKey: 'spec_reserveDate',
+  params: [{ date }],
+})
 
 const group = (isRequired: boolean): FieldConfig => ({
   compKey: 'spec_countryNameIdCardBirthday',
@@ -89,7 +94,7 @@ test('entries and answers that come as numbers are texts', () => {
 })
 
 test('a field that can’t be read leaves the others standing', () => {
-  const records = [
+  const records: FieldRecord[] = [
     { compKey: 'broken', compJson: '{"label' },
     { compKey: 'quick_contactsName', compJson: { compType: '1' } },
   ]

@@ -52,10 +52,10 @@ export function useYouthEntry() {
     const userId = user?.registerUserId
     if (!road.teamWhiteData)
       return { userId, userName: user?.name || user?.nickname, idPhotoUrl: user?.idPhotoUrl ?? '' }
-    const listed = (identity: number) =>
+    const listed = (identity: '1' | '2') =>
       road.teamWhiteData?.qxTeamWhiteUserList?.find(({ userTeamIdentity }) => isCode(userTeamIdentity, identity))
-    const leader = listed(1)
-    const assistant = listed(2)
+    const leader = listed('1')
+    const assistant = listed('2')
     return {
       userId,
       userName: leader?.userName,
