@@ -84,10 +84,25 @@ test('the browser walks back through the pages, also after replacing, switching 
   await expect(page).toHaveURL(/\/workbench\/layer$/)
   await expect.poll(() => diary(app)).toContain('instead load')
   await app.tap('open third')
-  await page.goBack()
-  await page.goBack()
+  for (let steps = 0; steps < 3; steps++) await page.goBack()
   await app.isAt('/pages/index/index')
   await expect(page).toHaveURL(/\/pages\/index\/index$/)
+})
+
+test('a reload brings back every open page, and sets each up when it is reached', async ({ app, page }) => {
+  await open(app, 'second', 'third')
+  await page.reload()
+  await expect.poll(() => diary(app)).toContain('third load')
+  await page.evaluate(() => localStorage.removeItem('layerDiary'))
+  await page.goBack()
+  await expect(said(app)).toHaveText('record 杭州 & 100% = 好')
+  await app.tap('listen')
+  await expect(said(app)).toContainText('hello from first')
+  expect(await diary(app)).not.toContain('first load')
+  await app.top.getByRole('button', { name: '返回' }).click()
+  await expect.poll(() => diary(app)).toContain('first load')
+  await app.top.getByRole('button', { name: '返回' }).click()
+  await app.isAt('/pages/index/index')
 })
 
 test('a switch closes the pages above the tabs', async ({ app, page }) => {

@@ -1,32 +1,36 @@
 import type { Letter } from './channel'
 import type { Query } from './types'
 
-export interface HistoryEntry {
-  id: number
-  path: string
-  query: Query
-  letters: readonly Letter[]
-}
-
-interface HistoryState {
-  depth: number
+/** A page as it comes back after a reload. */
+export interface KeptPage {
   path: string
   query: Query
   letters?: readonly Letter[]
 }
 
-/** An entry is written again when its page has been sent something since. */
-const versionOf = ({ id, letters }: HistoryEntry) => JSON.stringify([id, letters])
+export interface HistoryEntry extends KeptPage {
+  id: number
+  /** The pages under it, from the bottom up. */
+  below: readonly KeptPage[]
+}
+
+interface HistoryState extends KeptPage {
+  depth: number
+  below?: readonly KeptPage[]
+}
+
+/** An entry is written again when its page, or one under it, has been sent something since. */
+const versionOf = ({ id, letters, below }: HistoryEntry) => JSON.stringify([id, letters, below])
 
 const isState = (state: unknown): state is HistoryState =>
   typeof state === 'object' && state !== null && 'depth' in state && 'path' in state && 'query' in state
 
-/** The page that was open when the browser reloaded, or the one that a shared address names. */
-export function readOpenPage(): { path: string; query: Query; letters?: readonly Letter[] } {
+/** The pages that were open when the browser reloaded, the one in front last, or the one that a shared address names. */
+export function readOpenPages(): readonly KeptPage[] {
   const state: unknown = history.state
   const { pathname: path, search } = location
-  if (isState(state)) return { path, query: state.query, letters: state.letters }
-  return { path, query: Object.fromEntries(new URLSearchParams(search)) }
+  if (isState(state)) return [...(state.below ?? []), { path, query: state.query, letters: state.letters }]
+  return [{ path, query: Object.fromEntries(new URLSearchParams(search)) }]
 }
 
 /**
@@ -41,8 +45,8 @@ export function followStack(readStack: () => readonly HistoryEntry[], onBack: (p
   let returning = false
 
   const write = (method: 'pushState' | 'replaceState', entry: HistoryEntry) => {
-    const { path, query, letters } = entry
-    history[method]({ depth, path, query, letters } satisfies HistoryState, '', path)
+    const { path, query, letters, below } = entry
+    history[method]({ depth, path, query, letters, below } satisfies HistoryState, '', path)
     shown = versionOf(entry)
   }
 

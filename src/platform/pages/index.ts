@@ -29,6 +29,7 @@ export {
   RouteError,
   switchTab,
   topPage,
+  wakeBelow,
 } from './stack'
 export { undisturbed, untilFree } from './undisturbed'
 export type { Query, QueryInput, RouteEntry, WindowSettings } from './types'

@@ -52,6 +52,8 @@ export interface Page {
   barText: 'black' | 'white'
   barLoading: boolean
 
+  /** Back from before a reload, and not set up until it is reached. */
+  waits: boolean
   /** On top, with the app in the foreground. */
   shown: boolean
   /** Wholly hidden by the page above it. */
@@ -95,6 +97,7 @@ export function createPage(
     barColor: window.navigationBarBackgroundColor ?? '#ffffff',
     barText: window.navigationBarTextStyle ?? 'black',
     barLoading: false,
+    waits: false,
     shown: false,
     covered: false,
     closed: false,

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { closePage, navigateBack, navigateTo, openPages, startPages, topPage } from './stack'
 
 vi.mock('../ui', () => ({}))
-vi.mock('./history', () => ({ readOpenPage: () => ({ path: '/home', query: {} }), followStack: () => () => {} }))
+vi.mock('./history', () => ({ readOpenPages: () => [{ path: '/home', query: {} }], followStack: () => () => {} }))
 
 const paths = ['/home', '/list', '/form', '/other']
 await startPages({

@@ -1,7 +1,7 @@
 import { nextTick, shallowReactive, watch, type Component } from 'vue'
 import { toast } from '../ui'
 import { ToldFailure } from '../ui/told'
-import { followStack, readOpenPage, type HistoryEntry } from './history'
+import { followStack, readOpenPages, type HistoryEntry, type KeptPage } from './history'
 import { covers, createPage, holdsBack, runHooks, type Page } from './page'
 import { toQuery } from './query'
 import type { ChannelEnd } from './channel'
@@ -28,26 +28,33 @@ export const hasPageBelow = (page: Page): boolean => stack.indexOf(page) > 0
 
 export function startPages(given: PageLayerOptions): Promise<void> {
   options = given
-  const { path, query, letters } = readOpenPage()
-  const left = options.routes.get(path)
-  const home = options.routes.get(left?.meta.isTabBar ? path : options.entry)!
-  const base = add(createPage(home, {}, options.defaults))
-  const restored = left && !left.meta.isTabBar ? add(createPage(left, query, options.defaults, letters)) : undefined
+  const left = readOpenPages().flatMap(bringBack)
+  const base = left[0]?.route.meta.isTabBar
+    ? left.shift()!
+    : createPage(options.routes.get(options.entry)!, {}, options.defaults)
+  for (const page of [base, ...left]) add(page).waits = true
   syncHistory = followStack(readStack, pressBackFromBrowser)
-  watch([() => stack.at(-1)?.letters.at(-1), holdsFirstPage], () => syncHistory())
-  // The page below is drawn later, so that a reload shows the open page first.
-  return show(restored ?? base)
+  watch([() => stack.map(({ letters }) => letters.at(-1)), holdsFirstPage], () => syncHistory())
+  // A reload shows the open page first, then the tab at the bottom. What lies between may ask questions or lead on by itself.
+  return show(topPage())
     .catch(() => {})
     .then(() => {
-      if (restored) void load(base)
+      if (base.waits) void load(base)
     })
+}
+
+/** A page from before the reload; none when the app no longer has it. */
+function bringBack({ path, query, letters }: KeptPage): Page[] {
+  const route = options.routes.get(path)
+  return route ? [createPage(route, route.meta.isTabBar ? {} : query, options.defaults, letters)] : []
 }
 
 /** Going back from the first page leaves the app, unless a sheet or a question over it is there to be closed. */
 const holdsFirstPage = () => stack.length === 1 && (covers.size > 0 || stack[0]!.hooks.backPress.size > 0)
 
 function readStack(): HistoryEntry[] {
-  const entries = stack.map(({ id, route, query, letters }) => ({ id, path: route.path, query, letters: [...letters] }))
+  const pages = stack.map(({ route, query, letters }) => ({ path: route.path, query, letters: [...letters] }))
+  const entries = pages.map((page, place) => ({ ...page, id: stack[place]!.id, below: pages.slice(0, place) }))
   return holdsFirstPage() ? [...entries, ...entries] : entries
 }
 
@@ -67,8 +74,15 @@ async function fetchCode(path: string): Promise<Component> {
 }
 
 async function load(page: Page): Promise<void> {
+  page.waits = false
   page.component ??= await fetchCode(page.route.path)
   await nextTick()
+}
+
+/** For a page that keeps the one below in step: after a reload that one would only be set up when it is reached. */
+export function wakeBelow(page: Page): void {
+  const below = stack[stack.indexOf(page) - 1]
+  if (below?.waits) void load(below)
 }
 
 /** Ends the masks, sheets and questions of the page in front. */
@@ -103,6 +117,7 @@ function settle(): void {
     void runHooks(shown, 'show')
   }
   syncHistory()
+  if (top.waits) void show(top).catch(() => {})
 }
 
 /** Once a page has slid in, the pages behind it cost nothing to draw. */
@@ -144,6 +159,7 @@ function findPushed(text: string, input: QueryInput): Page {
 
 /** Shows the page's frame at once and fills it when its code is there; a page that can't be loaded goes again. */
 async function show(page: Page): Promise<ChannelEnd> {
+  page.waits = false
   const before = livePages.find(({ shown }) => shown)
   page.component ??= code.get(page.route.path)
   settle()

@@ -20,15 +20,15 @@ declare module '@/platform/pages/types' {
   interface PageEvents {
     /** From the draft box to the editor. */
     setDraft: Draft
-    /** From the editor to the topic page, and the topics chosen there back. */
+    /** From the editor to the topic page. */
     setDraft1: { data: Draft; contentCategory: Topic[] }
-    selectTopic: Topic[]
   }
 }
 
 /** The editor, as the topic page keeps it in step. */
 export interface EditorHost {
   setDraftId: (id: string) => void
+  selectTopic: (topics: Topic[]) => void
   setFielUrlList: (covers: FileItem[]) => void
   setArticleLayout: (layout: number) => void
 }
