@@ -145,7 +145,15 @@ async function editAsMember(app: App) {
 
 test('a record with nulls and numbers can be completed', async ({ app, page }) => {
   const empty = { birthday: null, nameSpell: null, lastName: null, schoolName: null, updateAreaTime: null, email: null }
-  const data = { ...empty, name: null, idCard: 'PAB123', sex: 0, countryCode: 724, areaCode: '110101', isPerfect: 0 }
+  const data = {
+    ...empty,
+    name: null,
+    idCard: 'PAB123',
+    sex: 0,
+    countryCode: 724,
+    areaCode: '110101',
+    isPerfect: 0,
+  }
   await app.answer('/koru/mobile/userLogin/getUserInfo', data, 9)
   await app.fault({ path: SAVE, kind: 'refuse', code: 200, msg: '保存成功' })
   await app.start({ as: MEMBER })

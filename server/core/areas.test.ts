@@ -12,7 +12,16 @@ test.each([7, null, {}, [null]].map((value) => [value]))('no call fails when eve
   const failures: string[] = []
   for (const { path, answer } of routes) {
     try {
-      await answer({ body, query: {}, params: {}, user, visitor: user, token: '', origin: '', request })
+      await answer({
+        body,
+        query: {},
+        params: {},
+        user,
+        visitor: user,
+        token: '',
+        origin: '',
+        request,
+      })
     } catch (error) {
       if (!(error instanceof Refusal)) failures.push(`${path}: ${error}`)
     }

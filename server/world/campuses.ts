@@ -18,7 +18,15 @@ export function addCampus({ merchNo, merchName }: Site, fields: CampusFields, cr
   const nth = (opened.get(merchNo) ?? 0) + 1
   opened.set(merchNo, nth)
   const merchSubNo = merchNo + String(nth).padStart(2, '0')
-  const campus = { ...fields, id: merchSubNo.slice(1), orgCode, merchNo, merchName, merchSubNo, createdTime }
+  const campus = {
+    ...fields,
+    id: merchSubNo.slice(1),
+    orgCode,
+    merchNo,
+    merchName,
+    merchSubNo,
+    createdTime,
+  }
   campuses.push(campus)
   return campus
 }

@@ -135,7 +135,15 @@ function playerFields(player?: TeamPlayer) {
   const { name, height, weight } = athleteOf(player)
   const { clothsNumber, clothingSize } = player
   const userMemberInfo = personOf(player)
-  return { ...userMemberInfo, userMemberInfo, userName: name, height, weight, clothsNumber, clothingSize }
+  return {
+    ...userMemberInfo,
+    userMemberInfo,
+    userName: name,
+    height,
+    weight,
+    clothsNumber,
+    clothingSize,
+  }
 }
 
 function describe({ team, player }: Entry) {

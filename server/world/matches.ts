@@ -158,7 +158,16 @@ function draw(event: GameEvent, group: Group): Tournament {
   function fixture(stage: Stage, host: Side, guest: Side, groupCode = '') {
     const serialNum = matches.length + 1
     const scheduleNo = `${group.attrId}-${serialNum}`
-    matches.push({ scheduleNo, serialNum, stage, groupCode, host, guest, matchTime: '', siteName: '' })
+    matches.push({
+      scheduleNo,
+      serialNum,
+      stage,
+      groupCode,
+      host,
+      guest,
+      matchTime: '',
+      siteName: '',
+    })
     return matches.at(-1)!
   }
 

@@ -43,5 +43,13 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
     if (!loading.value) await reload()
   }
 
-  return reactive({ data, loading, failed, finished: false, isEmpty, reload, next })
+  return reactive({
+    data,
+    loading,
+    failed,
+    finished: false,
+    isEmpty,
+    reload,
+    next,
+  })
 }

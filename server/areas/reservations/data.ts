@@ -81,7 +81,15 @@ export const streams: Stream[] = []
 
 export function addStream(config: Config, form: ReservationForm, known: Partial<Stream> = {}) {
   const reStream = `RS${60_001 + streams.length}`
-  streams.push({ reStream, config, form, status: config.isArt ? 1 : 2, accMsg: '', createdTime: timeText(), ...known })
+  streams.push({
+    reStream,
+    config,
+    form,
+    status: config.isArt ? 1 : 2,
+    accMsg: '',
+    createdTime: timeText(),
+    ...known,
+  })
 }
 
 // A coach signs his players up.

@@ -50,7 +50,16 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
   const clothingSize = sizes.length ? size : ''
   // The order tells its referrer's name, and the referrer sees the player: not just any account will do.
   const referrerUserId = personById(named)?.permissions.includes(RECOMMENDS_PLAYERS) ? named : ''
-  return { goods, option, slot, person, signPhoto, experience, clothingSize, referrerUserId }
+  return {
+    goods,
+    option,
+    slot,
+    person,
+    signPhoto,
+    experience,
+    clothingSize,
+    referrerUserId,
+  }
 }
 
 export default area(({ post }) => {

@@ -42,7 +42,17 @@ const rows: Row[] = [
 export const games = rows.map(([merchNo, name, division, kind, day, played], at) => {
   const [gameCategory, scoringType] = kinds[kind]
   const [firstDay = '', lastDay = ''] = [day, day + 2].map((days) => fromNow(days, '').trim())
-  return { gameId: `RG${101 + at}`, merchNo, name, division, gameCategory, scoringType, firstDay, lastDay, played }
+  return {
+    gameId: `RG${101 + at}`,
+    merchNo,
+    name,
+    division,
+    gameCategory,
+    scoringType,
+    firstDay,
+    lastDay,
+    played,
+  }
 })
 
 export type Game = (typeof games)[number]

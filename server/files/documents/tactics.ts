@@ -27,7 +27,15 @@ export async function write() {
     color: 'FFFFFF',
     align: 'center',
   })
-  cover.addText('KORU篮球教研组', { x: 0.5, y: 3, w: 9, h: 0.6, fontSize: 22, color: 'E5F5F6', align: 'center' })
+  cover.addText('KORU篮球教研组', {
+    x: 0.5,
+    y: 3,
+    w: 9,
+    h: 0.6,
+    fontSize: 22,
+    color: 'E5F5F6',
+    align: 'center',
+  })
 
   const points = ['传球后立即向篮下切入', '弱侧队员补到弧顶', '接球先看篮，再看同伴']
   slide('传切配合')

@@ -46,5 +46,13 @@ export function useHomeLocation() {
     else keep('disableLocation', 2)
   }
 
-  return { obtainList, activeCity, showLocation, getChild, start, catchUp, myGetWarpweft }
+  return {
+    obtainList,
+    activeCity,
+    showLocation,
+    getChild,
+    start,
+    catchUp,
+    myGetWarpweft,
+  }
 }

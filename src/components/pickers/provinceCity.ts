@@ -42,5 +42,14 @@ export function useProvinceCity({ path, hasAll, needsProvince = false }: Options
     if (inOwnCity) setCity({ name: place.city, code: place.citycode })
   }
 
-  return reactive({ provinceList, cityList, province, city, needsProvince, setProvince, setCity, start })
+  return reactive({
+    provinceList,
+    cityList,
+    province,
+    city,
+    needsProvince,
+    setProvince,
+    setCity,
+    start,
+  })
 }

@@ -130,5 +130,17 @@ export function useCropping(settings: () => CropSettings, onZoom?: (size: Size) 
     })
   }
 
-  return { stage, box, photo, cutAnimation, measure, place, touch, release, fingers, turn, cut }
+  return {
+    stage,
+    box,
+    photo,
+    cutAnimation,
+    measure,
+    place,
+    touch,
+    release,
+    fingers,
+    turn,
+    cut,
+  }
 }

@@ -36,5 +36,13 @@ export function useConsumer() {
     return members.data ? '该卡未绑定成员' : '尚未读到绑定成员'
   })
 
-  return reactive({ type, typedName, members, userIndex, fields, fault, startFor })
+  return reactive({
+    type,
+    typedName,
+    members,
+    userIndex,
+    fields,
+    fault,
+    startFor,
+  })
 }

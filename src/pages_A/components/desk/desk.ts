@@ -95,7 +95,16 @@ export function useDesk<Item extends Face>(job: Job, source: Source<Item>) {
   const booking = useBooking(job)
   const choice = { items, activeIndex, chosen, setActive }
 
-  return reactive({ job, loaded, ...choice, form, quickAmounts, validities, noteDefaults, booking })
+  return reactive({
+    job,
+    loaded,
+    ...choice,
+    form,
+    quickAmounts,
+    validities,
+    noteDefaults,
+    booking,
+  })
 }
 
 export type Desk = ReturnType<typeof useDesk<Face>>

@@ -78,5 +78,14 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     confirmStatus.value = false
   }
 
-  return { isTest, confirmStatus, players, person, choose, coupon, signupFun, generateOrder }
+  return {
+    isTest,
+    confirmStatus,
+    players,
+    person,
+    choose,
+    coupon,
+    signupFun,
+    generateOrder,
+  }
 }

@@ -57,7 +57,15 @@ export function useReport(firstGroup = 0) {
     return items.reload()
   }
 
-  return reactive({ signup, detail, groups, items, active, loadStatus, activeFun })
+  return reactive({
+    signup,
+    detail,
+    groups,
+    items,
+    active,
+    loadStatus,
+    activeFun,
+  })
 }
 
 export type Report = ReturnType<typeof useReport>

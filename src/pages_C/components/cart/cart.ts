@@ -71,5 +71,16 @@ export function useCart() {
     return true
   }
 
-  return { loaded, groups, lines, selected, buyNum, totalPrice, areSelected, toggle, updateNum, remove }
+  return {
+    loaded,
+    groups,
+    lines,
+    selected,
+    buyNum,
+    totalPrice,
+    areSelected,
+    toggle,
+    updateNum,
+    remove,
+  }
 }

@@ -71,5 +71,14 @@ export function useBill() {
   /** After a refused order, whose reason stays on screen: a price may have changed, or the coupon be gone. */
   const recheck = () => recalculate(undefined, { silent: true })
 
-  return { handedOver, address, bill, loading, isCurrent, refresh, changeQuantity, recheck }
+  return {
+    handedOver,
+    address,
+    bill,
+    loading,
+    isCurrent,
+    refresh,
+    changeQuantity,
+    recheck,
+  }
 }

@@ -46,7 +46,15 @@ export function useRankings(query: Query, isShown: () => boolean) {
   watch([kind, region, sex], initList)
   onLoad(() => isShown() && initList())
 
-  return reactive({ userPlayerIndex, region, sex, kind, hasFilters, list, initList })
+  return reactive({
+    userPlayerIndex,
+    region,
+    sex,
+    kind,
+    hasFilters,
+    list,
+    initList,
+  })
 }
 
 /** A filter whose choices the server gives. While it can't, the filter is open and is asked for again by `ready`. */
@@ -119,5 +127,17 @@ export function useYouthRankings(query: Query, isShown: () => boolean) {
   watch([kind, order, region, site, () => stage.picked, () => level.picked], () => isShown() && initList())
   onLoad(() => Promise.all([stage.ready(), level.ready(), isShown() && initList()]))
 
-  return reactive({ userPlayerIndex, rankIndex, region, site, stage, level, kind, order, board, list, initList })
+  return reactive({
+    userPlayerIndex,
+    rankIndex,
+    region,
+    site,
+    stage,
+    level,
+    kind,
+    order,
+    board,
+    list,
+    initList,
+  })
 }

@@ -85,5 +85,13 @@ export function useTeam(twin: TeamTwin, tell: Tell) {
 
   const { submit: deletePlayer } = useSubmit(twin.youth ? removeYouth : removeAdult)
 
-  return { team, staff, players, rights, userLeader, updateUserPosition, deletePlayer }
+  return {
+    team,
+    staff,
+    players,
+    rights,
+    userLeader,
+    updateUserPosition,
+    deletePlayer,
+  }
 }
