@@ -208,6 +208,46 @@ test('a region without youth games is told as empty only when nothing can be rec
   await expect(app.top.getByText('暂无数据')).toBeVisible()
 })
 
+test('a player of any country is found by the country or the name, and opens', async ({ app, page }) => {
+  const asked: object[] = []
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith('/v1/Player')) asked.push(Object.fromEntries(searchParams))
+  })
+  await app.start({ at: '/pages_D/vivew/youthGame/ththList/ththList' })
+  await app.tab('3x3球员')
+  await expect(rows(app)).toHaveCount(30)
+  await scrollToEnd(app)
+  await expect(rows(app)).toHaveCount(60)
+
+  await pick(app, '全部性别', '女')
+  await expect(rows(app).first().getByAltText('第1名')).toBeVisible()
+  await expect(rows(app).first()).toContainText('Ruta')
+  await app.top.getByText('国籍').click()
+  await app.top.getByText('法国 (FRA)').click()
+  await expect(rows(app).first()).toContainText('FRA')
+  await expect(rows(app).filter({ hasNotText: 'FRA' })).toHaveCount(0)
+
+  const box = app.top.getByPlaceholder('请输入球员的英文名或拼音')
+  await expect(box).toHaveValue('法国 (FRA)')
+  await pick(app, '女', '全部性别')
+  await box.fill('Jie Ouyang')
+  await box.press('Enter')
+  await expect(rows(app)).toHaveCount(1)
+  const common = { PageSize: '30', PageIndex: '1', SearchPhrase: '', NationalityIoc: '', Gender: '' }
+  expect(asked).toEqual([
+    common,
+    { ...common, PageIndex: '2' },
+    { ...common, Gender: 'Female' },
+    { ...common, NationalityIoc: 'FRA', Gender: 'Female' },
+    { ...common, NationalityIoc: 'FRA' },
+    { ...common, SearchPhrase: 'Jie Ouyang' },
+  ])
+  await rows(app).click()
+  await app.isAt('/pages_D/vivew/youthGame/ththList/playerProfile', { PlayerId: 'U800008', isKoru: 'true' })
+  await app.shows('国籍排名：CHN')
+})
+
 test.describe('the outside player service', () => {
   test.use({ expectedError: /Failed to load resource/ })
   const profile = '/pages_D/vivew/youthGame/ththList/playerProfile'

@@ -1,20 +1,40 @@
-import type { OutsideEvent, OutsidePlayer } from '@/records/rankings'
-import { athleteById } from './athletes'
+import type { OutsideEvent, OutsideFindings, OutsidePlayer, OutsideSearch } from '@/records/rankings'
+import { fits, mentions } from '../core/filters'
+import { nthOf } from '../core/lists'
+import type { Athlete } from './athletes'
 import { competitions } from './games'
 import { findParam } from './params'
-import { pointKinds, pointsOf } from './points'
+import { pointKinds, pointsTable } from './points'
 import { performancesOf } from './standings'
 
-/** So many players of other countries stand between two of ours in the world ranking. */
-const ABROAD = 36
+/** So many players of other countries stand before each of ours in the world ranking. */
+const ABROAD = 3
 
-/** A 3x3 player with ranking points, as the outside player service knows them. Its `PlayerId` is the `userId`. */
-export function outsidePlayer(userId: string): OutsidePlayer | undefined {
-  const athlete = athleteById(userId)
-  const points = pointsOf(userId, pointKinds.competitions)
-  if (!athlete || !points) return undefined
+const countries = ['USA', 'SRB', 'LTU', 'FRA', 'JPN', 'ESP', 'POL']
+const familyNames = ['MILLER', 'PETROVIC', 'KAZLAUSKAS', 'MOREAU', 'TANAKA', 'GARCIA', 'NOWAK', 'SILVA', 'JANSEN']
+const givenNames = {
+  Male: ['James', 'Marko', 'Lukas', 'Hugo', 'Ren'],
+  Female: ['Emma', 'Jelena', 'Ruta', 'Camille', 'Yui'],
+}
+
+/** Someone of another country, the same for the same place in the world. */
+function stranger(place: number, points: number): OutsidePlayer {
+  const sex = place % 2 ? 'Male' : 'Female'
+  return {
+    PlayerId: `W${place}`,
+    PlayerFirstName: nthOf(givenNames[sex], place),
+    PlayerLastName: nthOf(familyNames, place),
+    PlayerNationalityIoc: nthOf(countries, place),
+    PlayerGender: sex,
+    PlayerRankingPoints: points,
+  }
+}
+
+/** One of ours. The `PlayerId` is the `userId`. */
+function compatriot(athlete: Athlete, points: number, nationalPlace: number): OutsidePlayer {
   const [family, ...given] = athlete.nameSpell.split(' ')
   return {
+    PlayerId: athlete.userId,
     PlayerProfileImage: athlete.idPhotoUrl || null,
     PlayerFirstName: given.join(' '),
     PlayerLastName: family,
@@ -24,10 +44,37 @@ export function outsidePlayer(userId: string): OutsidePlayer | undefined {
     PlayerDateOfBirth: `${athlete.birthday}T00:00:00`,
     PlayerHeight: Number(athlete.height) || null,
     PlayerWeight: Number(athlete.weight) || null,
-    PlayerRankingPoints: points.integral,
-    PlayerWorldRankCombined: points.userRank * (ABROAD + 1),
-    PlayerNationalRankCombined: points.userRank,
+    PlayerRankingPoints: points,
+    PlayerNationalRankCombined: nationalPlace,
   }
+}
+
+/** All whom the outside player service knows, the best first. */
+function worldRanking(): OutsidePlayer[] {
+  const players = pointsTable(pointKinds.competitions).flatMap(({ athlete, points }, at) => {
+    const before = at * (ABROAD + 1)
+    const strangers = Array.from({ length: ABROAD }, (_, n) => stranger(before + n + 1, points))
+    return [...strangers, compatriot(athlete, points, at + 1)]
+  })
+  const places = { Male: 0, Female: 0 }
+  return players.map((player, at) => ({
+    ...player,
+    PlayerWorldRankCombined: at + 1,
+    PlayerWorldRankGenderSpecific: ++places[player.PlayerGender === 'Male' ? 'Male' : 'Female'],
+  }))
+}
+
+export const outsidePlayer = (id: string) => worldRanking().find(({ PlayerId }) => PlayerId === id)
+
+/** Pages count from 1. */
+export function searchOutsidePlayers(wish: OutsideSearch, size: number, page: number): OutsideFindings {
+  const found = worldRanking().filter(
+    ({ PlayerFirstName, PlayerLastName, PlayerNationalityIoc, PlayerGender }) =>
+      mentions(wish.SearchPhrase, `${PlayerFirstName} ${PlayerLastName}`) &&
+      fits(wish.NationalityIoc, PlayerNationalityIoc ?? '') &&
+      fits(wish.Gender, PlayerGender ?? ''),
+  )
+  return { Results: found.slice((page - 1) * size, page * size), Total: found.length }
 }
 
 export const outsideEvents = (userId: string): OutsideEvent[] =>

@@ -18,6 +18,12 @@ export interface Country {
   countryOrgCode: string
 }
 
+/** As the country page hands it over. */
+export interface ChosenCountry extends Country {
+  /** Its name with its letters. */
+  countryCountry: string
+}
+
 export interface School {
   schoolName: string
   schoolNo: string

@@ -84,7 +84,9 @@ interface ScoreRank {
 }
 
 /** A row of any ranking, with the fields of its kind. */
-export type RankingRow = Partial<PlayerRank & TotalRank & ResultRank & ScoreRank & SchoolRank & CityRank>
+export type RankingRow = Partial<
+  PlayerRank & TotalRank & ResultRank & ScoreRank & SchoolRank & CityRank & OutsidePlayer
+>
 
 /** A player's points of one kind, and the places that they give. */
 interface PointsOfKind {
@@ -131,6 +133,7 @@ export interface HistoryRow extends Pick<
 
 /** A player in the outside 3x3 player service. What the service lacks is null or missing. */
 export interface OutsidePlayer {
+  PlayerId?: string
   PlayerProfileImage?: Text
   PlayerFirstName?: Text
   PlayerLastName?: Text
@@ -143,7 +146,22 @@ export interface OutsidePlayer {
   PlayerWeight?: number | null
   PlayerRankingPoints?: number | null
   PlayerWorldRankCombined?: number | null
+  /** Among the men or among the women. */
+  PlayerWorldRankGenderSpecific?: number | null
   PlayerNationalRankCombined?: number | null
+}
+
+/** What the service is searched by; empty is all. */
+export interface OutsideSearch {
+  /** Given name and family name, with a blank between them. */
+  SearchPhrase: string
+  NationalityIoc: string
+  Gender: '' | 'Male' | 'Female'
+}
+
+export interface OutsideFindings {
+  Results: OutsidePlayer[] | null
+  Total: number | null
 }
 
 export interface OutsideEvent {

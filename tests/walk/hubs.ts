@@ -70,8 +70,15 @@ export default [
   { ...youthPlayer, variant: 'events', act: events, shows: ['朝阳小飞侠', '晋级测试'] },
   {
     route: '/pages_D/vivew/youthGame/ththList/ththList',
+    variant: 'games',
     query: { citycode: '440100', regText: '广州市' },
     shows: ['广州 控球挑战赛', '相关推荐'],
+  },
+  {
+    route: '/pages_D/vivew/youthGame/ththList/ththList',
+    variant: 'players',
+    act: (app) => app.tab('3x3球员'),
+    shows: ['世界排名', 'CHN', 'FRA'],
   },
 
   { ...outside, variant: 'person', shows: ['OUYANG', '男', '国籍排名：CHN'] },

@@ -1,11 +1,19 @@
 import { readJsonList, readJsonRecord } from '@/common/lib/json'
 import { selectSysParamAll } from '@/common/lib/params'
+import { withQuery } from '@/common/lib/query'
 import { $H, common, isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import type { PageOfList } from '@/composables/list'
 import { sendRequest } from '@/platform/phone/http'
 import { serverAddress } from '@/platform/phone/server'
 import type { Envelope } from '@/records/envelope'
-import type { EventCopy, OutsideEvent, OutsidePlayer, PlayerCopy } from '@/records/rankings'
+import type {
+  EventCopy,
+  OutsideEvent,
+  OutsideFindings,
+  OutsidePlayer,
+  OutsideSearch,
+  PlayerCopy,
+} from '@/records/rankings'
 import { PROFILE_TIMEOUT as timeout } from './texts'
 
 /**
@@ -20,6 +28,20 @@ async function askService(path: string, options: RequestOptions): Promise<string
   const reply = await sendRequest(request, (response) => response.text()).catch(() => undefined)
   if (reply?.status !== 200) throw new RequestFailed()
   return reply.body
+}
+
+export const playerName = ({ PlayerFirstName, PlayerLastName }: OutsidePlayer): string =>
+  [PlayerFirstName, PlayerLastName].filter(Boolean).join(' ')
+
+/** The service's players who fit, page by page. */
+export async function searchPlayers(
+  wish: OutsideSearch,
+  { pageNum, pageSize }: PageOfList,
+  options: RequestOptions,
+): Promise<Envelope<OutsidePlayer[]>> {
+  const path = withQuery('/v1/Player', { PageSize: pageSize, PageIndex: pageNum, ...wish })
+  const found = readJsonRecord<OutsideFindings>(await askService(path, options))
+  return { code: 200, msg: '', data: found?.Results ?? [], totalCount: found?.Total ?? 0 }
 }
 
 /** A player of the service: read from there when `direct`, else from our server's copies unless it refuses. */

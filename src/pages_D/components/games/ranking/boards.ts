@@ -3,6 +3,7 @@ import { placeNames } from '@/common/lib/text'
 import { openYouthPlayer } from '@/components/events/open'
 import type { Board } from '@/components/rankings/board'
 import { navigateTo } from '@/platform/pages'
+import { playerName } from '../profile/outside'
 
 export const pointsPath = '/koru/mobile/koruUserMemberIntegral'
 
@@ -40,6 +41,18 @@ export const cities: Board = {
   line: (row) => ({ rank: row.cityRank, name: row.cityName, value: thousands(row.cityIntegral) }),
   open: ({ cityCode }) => open('/pages_D/vivew/ththList/ranNokList', { cityCode }),
 }
+
+/** Players of the outside service, with their places among all or, for one sex alone, among its players. */
+export const outsidePlayers = (ofOneSex: boolean): Board => ({
+  heads: ['世界排名', '球员', '积分'],
+  line: (row) => ({
+    rank: ofOneSex ? row.PlayerWorldRankGenderSpecific : row.PlayerWorldRankCombined,
+    name: playerName(row),
+    note: row.PlayerNationalityIoc,
+    value: thousands(row.PlayerRankingPoints ?? 0),
+  }),
+  open: ({ PlayerId }) => open('/pages_D/vivew/youthGame/ththList/playerProfile', { PlayerId, isKoru: 'true' }),
+})
 
 const youthBoard = (head: string, line: Board['line']): Board => ({
   heads: ['排名', '球员', head],
