@@ -97,6 +97,12 @@ test.describe('videos of the waterfall', () => {
   const plays = (app: App) =>
     expect.poll(() => video(app).evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0)
 
+  const listFilmAlone = (app: App) =>
+    alter<GoodsRow[]>(app, LIST, (reply) => ({
+      ...reply,
+      data: reply.data.filter(({ goodsId }) => goodsId === 'SG1010'),
+    }))
+
   function libraryLoads(page: Page) {
     const loads: string[] = []
     page.on('request', (request) => /\/hls[^/]*\.js$/.test(request.url()) && loads.push(request.url()))
@@ -128,10 +134,7 @@ test.describe('videos of the waterfall', () => {
 
   test('the first goods plays before any scroll, on a narrow phone too', async ({ app, page }) => {
     await page.setViewportSize({ width: 320, height: 568 })
-    await alter<GoodsRow[]>(app, LIST, (reply) => ({
-      ...reply,
-      data: reply.data.filter(({ goodsId }) => goodsId === 'SG1004'),
-    }))
+    await listFilmAlone(app)
     await app.start({ at: SHOP })
     await plays(app)
   })
@@ -146,6 +149,7 @@ test.describe('videos of the waterfall', () => {
         if (!byLibrary) return route.fulfill({ path: 'server/files/sample.mp4' })
         return route.request().resourceType() === 'media' ? route.fulfill({ body: 'unreadable' }) : route.continue()
       })
+      await listFilmAlone(app)
       await app.start({ at: SHOP })
       await plays(app)
       expect(loads).toHaveLength(Number(byLibrary))

@@ -3,6 +3,12 @@ import type { StoredFile } from './store'
 
 export type PictureFormat = 'webp' | 'jpeg' | 'png'
 
+const qualities = {
+  webp: { quality: 82, smartSubsample: true },
+  jpeg: { quality: 82, chromaSubsampling: '4:4:4' },
+  png: {},
+}
+
 const most = 4096
 
 /**
@@ -13,6 +19,7 @@ export async function rendition(
   source: Buffer,
   query: Partial<Record<string, string>>,
   format: PictureFormat,
+  lossless = false,
 ): Promise<StoredFile> {
   const length = (name: string) => Math.min(most, Math.max(0, Math.round(Number(query[name])))) || undefined
   const picture = sharp(source).autoOrient()
@@ -24,5 +31,8 @@ export async function rendition(
   }
 
   if (format === 'jpeg') picture.flatten({ background: '#fff' })
-  return { bytes: await picture.toFormat(format, { quality: 82 }).toBuffer(), mime: `image/${format}` }
+  return {
+    bytes: await picture.toFormat(format, { ...qualities[format], lossless }).toBuffer(),
+    mime: `image/${format}`,
+  }
 }

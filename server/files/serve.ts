@@ -40,7 +40,7 @@ async function fileAt(path: string, query: Query, format: PictureFormat): Promis
 
   const video = path.startsWith('sample/video/') ? sampleVideo() : storedFile(path)
   if (video?.mime.startsWith('video/')) {
-    if (query.type === '3') return drawn('still', seedOf(path), {}, format)
+    if (query.type === '3') return drawn('film', seedOf(path), {}, format)
     return query.type === '4' ? stream(video) : video
   }
 
@@ -49,17 +49,18 @@ async function fileAt(path: string, query: Query, format: PictureFormat): Promis
     return query.type && stored.mime.startsWith('image/') ? reduced(path, stored.bytes, query, format) : stored
   }
   const [, kind = '', number = ''] = /^sample\/(\w+)\/(\d{1,15})\.(?:jpg|png)$/.exec(path) ?? []
-  return drawn(kind, Number(number), query, format)
+  return drawn(kind, Number(number), query, format, path.endsWith('.png'))
 }
 
-function drawn(kind: string, n: number, query: Query, format: PictureFormat) {
+/** Without loss, soft grounds have no stripes. */
+function drawn(kind: string, n: number, query: Query, format: PictureFormat, lossless = false) {
   const source = drawing(kind, n)
-  return source && reduced(`${kind} ${n}`, source, query, format)
+  return source && reduced(`${kind} ${n}`, source, query, format, lossless)
 }
 
-const reduced = (name: string, source: Buffer, query: Query, format: PictureFormat) =>
+const reduced = (name: string, source: Buffer, query: Query, format: PictureFormat, lossless = false) =>
   kept([name, query.type, query.size, query.width, query.height, format].join(' '), () =>
-    rendition(source, query, format),
+    rendition(source, query, format, lossless),
   )
 
 /** Makes each rendition once, also when several ask for it at the same time. */

@@ -50,7 +50,7 @@ export const activities: readonly PlannedActivity[] = inCities(
       stock,
       activityNo: `A${3000 + number}`,
       activityType: form === 'booking' ? '1' : '2',
-      thumbnail: `/files/sample/still/${number + 60}.jpg`,
+      thumbnail: `/files/sample/activity/${number}.jpg`,
       fullAddress: addressOf(venue, number),
       status: name === calledOff ? 0 : 1,
     }

@@ -64,7 +64,8 @@ export function game(goodsId: string, series: Series, venue: Venue, number: numb
       },
     ]
   })
-  const pictures = [`banner/${number}`, `still/${number}`, `court/${number}`].map((path) => `/files/sample/${path}.jpg`)
+  const kinds = kind.goodsType ? ['youth', 'venue', 'review'] : ['duel', 'venue', 'review']
+  const pictures = kinds.map((path) => `/files/sample/${path}/${number}.jpg`)
   const times = timesOf(plan)
   return {
     ...venue,

@@ -44,20 +44,20 @@ const posterTemplates = ['001', '002', '003'].map((modelId, at) => ({
 }))
 
 const pictures = {
-  index: { conTopBackgroundImage: '/files/sample/header/0.jpg' },
+  index: { conTopBackgroundImage: '/files/sample/header/0.png' },
   my: {
     mycard_img: '/files/sample/backdrop/3.jpg',
     my_certificate_lecturer: '/files/sample/banner/2.jpg',
     lecturerList_lecturer: '/files/sample/backdrop/1.jpg',
     rankingList_bg: '/files/sample/backdrop/2.jpg',
-    myreport_bagImg: '/files/sample/header/1.jpg',
-    myreport_bottom_img: '/files/sample/banner/0.jpg',
+    myreport_bagImg: '/files/sample/header/1.png',
+    myreport_bottom_img: '/files/sample/banner/25.jpg',
     myPlayerShareImg: '/files/sample/poster/0.jpg',
     certificateInquiresIndex_main_campus: '/files/sample/backdrop/1.jpg',
   },
   U10U16_bagImg: {
     myReport_U10U16_bagImg: '/files/sample/backdrop/0.jpg',
-    myReport_U10U16_tailbagImg: '/files/sample/banner/0.jpg',
+    myReport_U10U16_tailbagImg: '/files/sample/banner/25.jpg',
   },
   shareRanking: {
     shareHeadbagImgOne: '/files/sample/medal/0.png',

@@ -43,7 +43,7 @@ export const shipmentRecords = (delivery: Delivery): Shipment[] =>
     const steps = stepsOf(delivery, parcel)
     return {
       ...pick(parcel, 'id', 'expressType', 'expressCompany', 'expressNo', 'remark', 'enclosure'),
-      logisticsLogo: `/files/sample/icon/${isByChannel(parcel) ? 8 : 11}.png`,
+      logisticsLogo: `/files/sample/icon/${isByChannel(parcel) ? 8 : 31}.png`,
       status: steps[0]?.status,
       fullDetail: JSON.stringify(steps),
     }

@@ -160,7 +160,7 @@ function sample(n: number): Goods {
     category: nthOf(categories, kind).categoryNo,
     onSale: n < 300,
     pictures: shades.map(({ picture }) => picture),
-    video: n % 13 === 3 ? `/files/sample/video/${n}.mp4` : '',
+    video: n % 13 === 9 ? `/files/sample/video/${n}.mp4` : '',
     buyers: n % 9 === 8 ? 0 : ((n + 3) * 431) % (n % 4 ? 320 : 1500),
   }
 }

@@ -25,7 +25,7 @@ function formOf(applicant: Person, { merchNo, merchName, areaCode, detailAddr }:
   // The last picture of each site is held back from the public.
   const campus = (merchNo && number % 2 ? [0, 1, 2, 3, 4, 5] : [0, 1, 2, 3]).map((at, _, all) => ({
     name: `campus${at}.jpg`,
-    url: `/files/sample/${at % 2 ? 'still' : 'court'}/${(number + at) % 12}.jpg`,
+    url: `/files/sample/${at % 2 ? 'youth' : 'venue'}/${(number + at) % 12}.jpg`,
     show: at < all.length - 1 ? '1' : '0',
   }))
   return {

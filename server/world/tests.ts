@@ -41,7 +41,7 @@ const goods = (venue: Venue, number: number, times: EventTimes, own: Own): Goods
   id: String(5000 + number),
   goodsId: `G${5000 + number}`,
   goodsName: `KORU篮球${own.goodsShortName}`,
-  thumbnail: `/files/sample/court/${number}.jpg`,
+  thumbnail: `/files/sample/${own.category === '0' ? 'test' : 'training'}/${number}.jpg`,
   fullAddress: addressOf(venue, number),
   address: venue.detailAddr,
   publishStatus: number === 213 ? '0' : '1',

@@ -22,8 +22,10 @@ const entry = (
 const community = entry('社区', 2, '/pages/realTimeList/realTimeList')
 const shop = entry('商城', 5, '/pages/shopping/shopping')
 const courses = entry('课程', 3, '/pages/onlineCourses/onlineCoursesList')
-const competitions = entry('赛事', 1, '/pages_D/vivew/ththList/ththList')
-const rankings = entry('排行', 7, '/pages_A/vivew/playerRankingList/playerRankingIndex')
+const competitions = entry('赛事', 1, '/pages_D/vivew/ththList/ththList', { catalogIcon: '/files/sample/tab/0.png' })
+const rankings = entry('排行', 7, '/pages_A/vivew/playerRankingList/playerRankingIndex', {
+  catalogIcon: '/files/sample/tab/1.png',
+})
 
 /** The tabs between home and mine, by home merchant; "" is the organisation itself. */
 export const tabs: Partial<Record<string, readonly CatalogEntry[]>> = {
@@ -44,14 +46,14 @@ const column = (columnName: string, route: string) =>
 export const homeEntries: readonly CatalogEntry[] = [
   entry('3x3赛事', 0, column('qyThree', 'pages_D/vivew/ththList/ththList'), both),
   entry('青训赛事', 1, column('qYouth', 'pages_D/vivew/youthPage/index'), both),
-  entry('晋级测试', 7, column('jqtz', 'pages_A/vivew/activity/activityList?category=0'), both),
-  entry('教练员培训', 10, column('pxrz', 'pages_A/vivew/activity/activityList?category=1'), both),
+  entry('晋级测试', 13, column('jqtz', 'pages_A/vivew/activity/activityList?category=0'), both),
+  entry('教练员培训', 16, column('pxrz', 'pages_A/vivew/activity/activityList?category=1'), both),
   entry('线上课程', 3, column('xskc', 'pages_A/vivew/onlineCourses/onlineCoursesList'), both),
   entry('活动报名', 9, column('activity_hd', 'pages_D/vivew/activityManage/activityList'), both),
   entry('球员报名', 5, column('reservation', 'pages_D/vivew/eventRegistration/index'), inGrid),
   entry('报名记录', 2, column('myReservations', 'pages_D/vivew/eventRegistration/myActivities'), inGrid),
   entry('查找站点', 8, column('site', 'pages_A/vivew/authenticationSite/authenSiteList'), inGrid),
-  entry('归属站点', 11, column('belong', 'pages_A/vivew/belongToSite/toSiteList'), inGrid),
+  entry('归属站点', 24, column('belong', 'pages_A/vivew/belongToSite/toSiteList'), inGrid),
   entry('证书查询', 6, column('certificate', 'pages_A/vivew/certificateInquires/certificateInquiresIndex'), inGrid),
   entry('教练员申请', 4, column('coachApply', 'pages_A/vivew/coach/coachInfoList'), inGrid),
   entry('我的名片', 0, column('top_card', 'pages/my/my'), asModule),
@@ -61,11 +63,11 @@ export const homeEntries: readonly CatalogEntry[] = [
   entry('资讯', 2, column('zx', 'pages_C/vivew/informationList/informationList'), asModule),
 ]
 
-/** The sample icons come by the dozen, a dozen in each theme's colour. */
+/** The sample icons have their colour in the hundreds, by the place of the theme. */
 export const inColour = (entries: readonly CatalogEntry[], colour: number): CatalogEntry[] =>
   entries.map((each) => ({
     ...each,
-    catalogIcon: each.catalogIcon.replace(/\d+/, (icon) => String(Number(icon) + 12 * colour)),
+    catalogIcon: each.catalogIcon.replace(/(?<=icon\/)\d+/, (icon) => String(Number(icon) + 100 * colour)),
   }))
 
 const moduleOrder = [

@@ -9,7 +9,7 @@ export interface Course extends OnlineCourse {
 
 const about = (name: string, picture: number, aim: string) =>
   `<p>《${name}》由KORU教研组与一线教练员共同打磨，${aim}。</p>` +
-  `<p><img src="/files/sample/still/${picture}.jpg" alt=""></p>` +
+  `<p><img src="/files/sample/course/${picture}.jpg" alt=""></p>` +
   '<h3>课程特色</h3><ul><li>每节课一个主题，讲解与示范交替进行</li><li>常见错误逐一对比，附纠正方法</li><li>配有课后练习，在家或在球场都能完成</li></ul>'
 
 const aims: Record<string, string> = {
@@ -43,7 +43,7 @@ export const courses: readonly Course[] = plans.map(
     presentPrice,
     keywords,
     courseNo: `K${201 + at}`,
-    courseThumbnail: `/files/sample/still/${21 + at}.jpg`,
+    courseThumbnail: `/files/sample/course/${at}.jpg`,
     indexThumbnail: at ? '' : '/files/sample/banner/31.jpg',
     originalPrice: at % 3 ? presentPrice : Math.ceil(presentPrice * 1.5),
     resourceTotal: lessons,
@@ -57,7 +57,7 @@ const series = (number: number, shortTitle: string, hitNums: number): PastCourse
   hitNums,
   id: String(700 + number),
   title: `往期课程｜${shortTitle}`,
-  thumbnail: `/files/sample/still/${number + 40}.jpg`,
+  thumbnail: `/files/sample/course/${number + 40}.jpg`,
   context: about(shortTitle, 50 + number, '整理自历年的公开课与训练营'),
 })
 

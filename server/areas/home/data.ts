@@ -17,7 +17,7 @@ const notice = `<!doctype html>
 </html>`
 keepFile('content/notice.html', { bytes: Buffer.from(notice), mime: 'text/html; charset=utf-8' })
 
-const banner = (picture: number, adUrl = ''): Banner => ({ imgUrl: `/files/sample/banner/${picture}.jpg`, adUrl })
+const banner = (picture: string, adUrl: string): Banner => ({ imgUrl: `/files/sample/${picture}.jpg`, adUrl })
 
 const ofEvent = `/pages_D/vivew/competition/eventDetails?goodsId=${competitions[0]!.goodsId}`
 const ofGoods = '/pages_C/vivew/shopping/shoppinGoods?id=SG1002'
@@ -25,8 +25,13 @@ const ofArticle = '/pages/index/aherf?str=wz&id=5001'
 
 /** By home merchant. One without banners shows the pictures of its theme. */
 const banners: Partial<Record<string, readonly Banner[]>> = {
-  '': [banner(8, ofEvent), banner(12, '/files/content/notice.html'), banner(17, ofArticle), banner(5, ofGoods)],
-  M1001: [banner(2, ofEvent)],
+  '': [
+    banner('banner/8', ofEvent),
+    banner('banner/27', '/files/content/notice.html'),
+    banner('banner/25', ofArticle),
+    banner('showcase/16', ofGoods),
+  ],
+  M1001: [banner('banner/16', ofEvent)],
   M2001: [],
 }
 
@@ -36,6 +41,6 @@ export const bannersOf = (merchNo = '') => banners[merchNo] ?? banners['']
 export const catalogArticles: Partial<Record<string, string>> = {
   5001:
     '<h2>关于KORU篮球</h2><p>KORU篮球由各地训练中心、教练员与球员共同组成。</p>' +
-    '<p><img src="/files/sample/court/3.jpg"></p><p>在这里，你可以参加测试、训练和比赛，也可以记录自己的成长。</p>' +
+    '<p><img src="/files/sample/youth/0.jpg"></p><p>在这里，你可以参加测试、训练和比赛，也可以记录自己的成长。</p>' +
     '<p><a href="/files/content/notice.html">本赛季公告</a></p>',
 }

@@ -19,7 +19,7 @@ export interface NewsSample extends Omit<NewsDetail, Counters> {
 
 const story = (title: string, picture: number) =>
   `<p>KORU篮球今日发布消息：${title}。各地站点已同步收到通知，会员可以在“我的”页面查看与自己相关的安排。</p>` +
-  `<p><img src="/files/sample/still/${picture}.jpg" alt=""></p>` +
+  `<p><img src="/files/sample/news/${picture}.jpg" alt=""></p>` +
   '<h3>你需要知道的</h3><ul><li>具体时间与地点以各站点的通知为准</li><li>未成年人参加活动须有家长陪同</li><li>如有疑问，请联系所在站点或拨打客服电话</li></ul>' +
   '<p>我们希望每一位走上球场的人都能安全、快乐地打球，也欢迎大家在社区分享自己的篮球故事。</p>'
 
@@ -29,9 +29,9 @@ const item = (title: string, more: Partial<NewsSample> = {}): NewsSample => {
   return {
     id: String(800 + number),
     title,
-    thumbnail: `/files/sample/still/${number + 80}.jpg`,
+    thumbnail: `/files/sample/news/${number}.jpg`,
     publishTime: fromNow(-2 * number, '10:20:00'),
-    content: story(title, number + 80),
+    content: story(title, number),
     contentUrl: '',
     cityCode: '',
     hitsNumber: 230 * number + 61,
@@ -84,7 +84,7 @@ export const reviews: readonly ReviewSample[] = inCities(
       id: String(600 + number),
       title: `精彩回顾｜${shortTitle}`,
       shortTitle,
-      thumbnail: `/files/sample/still/${number + 120}.jpg`,
+      thumbnail: `/files/sample/review/${number}.jpg`,
       ...pick(venue, 'provinceCode', 'cityCode', 'merchNo'),
       hitNums: number * 83,
     }

@@ -43,46 +43,48 @@ const groups: Record<string, Entry[]> = {
   测试与培训: [
     entry(
       '成绩录入',
-      2,
+      12,
       'player/playerEntry/playerEntryselect',
       '4',
       holders('koru:apply:entry:add'),
       'koru:apply:entry',
     ),
-    entry('计时记分', 4, 'timeScoring/index', '4', isStaff),
-    entry('测试申请', 6, 'mobileoffice/roundapply/roundapplyList', '2', isSiteStaff, 'koru:apply:round'),
-    entry('测试报名', 9, 'mobileoffice/signup/activitySignup', '4', isStaff),
-    entry('培训报名', 5, 'mobileoffice/signup/trainSignup', '4', isStaff),
+    entry('计时记分', 13, 'timeScoring/index', '4', isStaff),
+    entry('测试申请', 14, 'mobileoffice/roundapply/roundapplyList', '2', isSiteStaff, 'koru:apply:round'),
+    entry('测试报名', 15, 'mobileoffice/signup/activitySignup', '4', isStaff),
+    entry('培训报名', 16, 'mobileoffice/signup/trainSignup', '4', isStaff),
   ],
   查询与统计: [
-    entry('球员查询', 0, 'mobileoffice/PlayerQuery/PlayerQueryIndex', '4', isStaff),
-    entry('教练员查询', 4, 'mobileoffice/CoachQuery/CoachQueryIndex', '4', isStaff),
-    entry('考官查询', 6, 'mobileoffice/ExaminerQuery/ExaminerQueryIndex', '4', isStaff),
-    entry('校区查询', 8, 'mobileoffice/CampusInquiry/CampusInquiry', '4', isStaff),
-    entry('站点查询', 1, 'taskManage/taskSite/taskSitelist', '1', isOrganisationStaff),
-    entry('推荐方查询', 11, 'mobileoffice/ChannelInquiry/ChannelIndex', '1', isOrganisationStaff),
+    entry('球员查询', 17, 'mobileoffice/PlayerQuery/PlayerQueryIndex', '4', isStaff),
+    entry('教练员查询', 18, 'mobileoffice/CoachQuery/CoachQueryIndex', '4', isStaff),
+    entry('考官查询', 19, 'mobileoffice/ExaminerQuery/ExaminerQueryIndex', '4', isStaff),
+    entry('校区查询', 20, 'mobileoffice/CampusInquiry/CampusInquiry', '4', isStaff),
+    entry('站点查询', 21, 'taskManage/taskSite/taskSitelist', '1', isOrganisationStaff),
+    entry('推荐方查询', 22, 'mobileoffice/ChannelInquiry/ChannelIndex', '1', isOrganisationStaff),
     entry('数据统计', 7, '/pages_B/vivew/dataStatistics/dataStatistics', '4', isStaff),
   ],
   站点管理: [
-    entry('校区管理', 8, 'mobileoffice/CampusManagement/campusIndex', '2', isSiteStaff, 'koru:apply:campus'),
-    entry('考点管理', 0, 'mobileoffice/ExamineManagement/examineIndex', '4', isStaff, 'koru:apply:examine'),
-    entry('合同管理', 2, 'mobileoffice/ContractManagement/contractIndex', '2', isSiteStaff),
+    entry('校区管理', 23, 'mobileoffice/CampusManagement/campusIndex', '2', isSiteStaff, 'koru:apply:campus'),
+    entry('考点管理', 24, 'mobileoffice/ExamineManagement/examineIndex', '4', isStaff, 'koru:apply:examine'),
+    entry('合同管理', 25, 'mobileoffice/ContractManagement/contractIndex', '2', isSiteStaff),
   ],
   会员卡: [
-    entry('会员发卡', 9, `${cardDesk}/merchHairpin/merchHairpin`, '2', isSiteStaff),
-    entry('会员充值', 11, `${cardDesk}/merchRecharge/rechargeSearch`, '2', isSiteStaff),
-    entry('会员消费', 10, `${cardDesk}/merchConsumption/consumptionSearch`, '2', isSiteStaff),
-    entry('会员管理', 5, `${cardDesk}/memberShipList/memberShipList`, '4', isStaff, 'koru:member'),
-    entry('交易明细', 7, `${cardDesk}/memberFlowList/memberFlowList`, '4', isStaff, 'koru:member:flow'),
+    entry('会员发卡', 26, `${cardDesk}/merchHairpin/merchHairpin`, '2', isSiteStaff),
+    entry('会员充值', 27, `${cardDesk}/merchRecharge/rechargeSearch`, '2', isSiteStaff),
+    entry('会员消费', 28, `${cardDesk}/merchConsumption/consumptionSearch`, '2', isSiteStaff),
+    entry('会员管理', 29, `${cardDesk}/memberShipList/memberShipList`, '4', isStaff, 'koru:member'),
+    entry('交易明细', 30, `${cardDesk}/memberFlowList/memberFlowList`, '4', isStaff, 'koru:member:flow'),
   ],
   商城与课程: [
-    entry('商户订单', 11, '/pages_C/vivew/deliveryManagement/deliveryManagement', '4', isStaff, 'koru:apply:delivery'),
-    entry('优惠券发放', 9, 'mobileoffice/distributeCoupons/distributeCoupons', '4', isStaff),
-    entry('评论确认', 3, 'mobileoffice/CourseReview/CourseReviewIndex', '1', isOrganisationStaff),
+    entry('商户订单', 31, '/pages_C/vivew/deliveryManagement/deliveryManagement', '4', isStaff, 'koru:apply:delivery'),
+    entry('优惠券发放', 32, 'mobileoffice/distributeCoupons/distributeCoupons', '4', isStaff),
+    entry('评论确认', 33, 'mobileoffice/CourseReview/CourseReviewIndex', '1', isOrganisationStaff),
   ],
   推广: [
-    entry('球员推荐', 0, 'player/playerPush/playerpushList', '3', holders(RECOMMENDS_PLAYERS), RECOMMENDS_PLAYERS),
-    entry('推广海报', 3, 'coach/coachPush', '3', ({ roles }) => roles.some(({ roleCode }) => roleCode === 'CHN_MERCH')),
+    entry('球员推荐', 34, 'player/playerPush/playerpushList', '3', holders(RECOMMENDS_PLAYERS), RECOMMENDS_PLAYERS),
+    entry('推广海报', 35, 'coach/coachPush', '3', ({ roles }) =>
+      roles.some(({ roleCode }) => roleCode === 'CHN_MERCH'),
+    ),
   ],
 }
 
@@ -114,7 +116,7 @@ function approvals(person: Person): MenuNode[] {
   })
   const pending = taskTypes(person, pendingTask)
   const finished = taskTypes(person, ({ task }) => task)
-  return pending.length ? [list('未完成', 2, 'taskUnfinish', pending), list('已完成', 1, 'taskFinish', finished)] : []
+  return pending.length ? [list('未完成', 36, 'taskUnfinish', pending), list('已完成', 37, 'taskFinish', finished)] : []
 }
 
 /** What a person's rights open to them. Pages find the approvals by their place: first. */

@@ -37,7 +37,7 @@ export const reservations = inCities({ 北京市: 5, 上海市: 3, 广州市: 2,
   const [name, plan, items, crowd, presetNum] = nthOf(series, number - 1)
   const { buyStartTime, buyEndTime, useStartTime, useEndTime } = timesOf(plan)
   const reName = `${townOf(venue)}${name}`
-  const thumbnail = `/files/sample/banner/${number + 40}.jpg`
+  const thumbnail = `/files/sample/duel/${number + 40}.jpg`
   return {
     reName,
     thumbnail,

@@ -9,7 +9,7 @@ const colours = [
 
 /** A merchant's theme, by the place of its colour above; the sample pictures count their colours the same way. */
 function theme(colour: number): ThemeSetting[] {
-  const header = [{ url: `/files/sample/header/${colour}.jpg` }]
+  const header = [{ url: `/files/sample/header/${colour}.png` }]
   const values = {
     publicThemeColour: colours.map(([code, themesColor, notActiveColor, lightTheme], index): ThemeColourSetting => ({
       code,
@@ -28,7 +28,7 @@ function theme(colour: number): ThemeSetting[] {
     conInfoBackdrop: header,
     publicLogo: [{ url: `/files/sample/wordmark/${colour}.png` }],
     servicePhone: [{ value: '400-000-0303' }],
-    conAdImg: [0, 1, 2].map((n) => ({ url: `/files/sample/banner/${colour + n * 4}.jpg` })),
+    conAdImg: [0, 1, 2].map((n) => ({ url: `/files/sample/banner/${colour + n * 9}.jpg` })),
   }
   return Object.entries(values).map(([paramCode, value]) => ({ paramCode, useParamConfigJson: JSON.stringify(value) }))
 }

@@ -16,7 +16,8 @@ const known = (key: unknown) => goodsOf(key) ?? refuse('活动不存在')
 const optionOf = (query: Partial<LevelQuery>) =>
   known(query.goodsId).options.find(({ attrId }) => attrId === query.attrId) ?? refuse('级别不存在')
 
-const picturesOf = (number: number) => `/files/sample/banner/${number}.jpg,/files/sample/still/${number + 1}.jpg`
+const picturesOf = ({ category }: Goods, number: number) =>
+  `/files/sample/${category === '0' ? 'test' : 'training'}/${number + 1}.jpg,/files/sample/venue/${number}.jpg`
 
 function detailOf(goods: Goods): GoodsDetail {
   const row = goodsRow(goods)
@@ -28,7 +29,7 @@ function detailOf(goods: Goods): GoodsDetail {
     contactsTel,
     originalPrice: row.originalPriceMin,
     presentPrice: row.presentPriceMin,
-    detailImg: `${goods.thumbnail},${picturesOf(Number(goods.id))}`,
+    detailImg: `${goods.thumbnail},${picturesOf(goods, Number(goods.id))}`,
     context: isTest ? testNotes(goods) : '',
     // Anyone sees these, so an account shows its avatar and not the ID photo that it has sent.
     signUserHeadImg: takersOf(goods)
@@ -36,7 +37,7 @@ function detailOf(goods: Goods): GoodsDetail {
       .map(({ account, person }) => (account ? account.headImg : person.idPhotoUrl)),
     goodsAttrInfoList: goods.options.map((option) => {
       const { attrName, identityLevel } = option
-      const pictures = picturesOf(Number(identityLevel))
+      const pictures = picturesOf(goods, Number(identityLevel))
       return {
         ...pick(option, 'attrId', 'stock', 'originalPrice', 'presentPrice'),
         attrName,

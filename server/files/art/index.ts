@@ -1,16 +1,20 @@
+import { events } from './events'
+import { film } from './film'
 import { portrait } from './people'
 import type { Drawing } from './parts'
-import { backdrop, banner, card, certificate, court, header, poster, reel, still } from './scenes'
+import { backdrop, card, certificate, court, header, poster } from './scenes'
+import { icon, tab } from './signs'
 import { blank, frame, template } from './templates'
-import { goods, grade, icon, logo, medal, showcase, signature, wordmark } from './things'
+import { goods, grade, logo, medal, showcase, signature, wordmark } from './things'
 
 const kinds: Partial<Record<string, (n: number) => Drawing>> = {
+  ...events,
   backdrop,
-  banner,
   blank,
   card,
   certificate,
   court,
+  film,
   frame,
   goods,
   grade,
@@ -20,10 +24,9 @@ const kinds: Partial<Record<string, (n: number) => Drawing>> = {
   medal,
   portrait,
   poster,
-  reel,
   showcase,
   signature,
-  still,
+  tab,
   template,
   wordmark,
 }

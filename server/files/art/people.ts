@@ -1,5 +1,5 @@
 import { nthOf } from '../../core/lists'
-import { ball, dice, palettes, type Drawing, type Palette } from './parts'
+import { dice, palettes, type Drawing, type Palette } from './parts'
 
 const skins = ['#F3CDB0', '#E9B796', '#D79F78', '#B97F5A'] as const
 const hairs = ['#2B2320', '#3B2A22', '#17171B', '#5B3D2B'] as const
@@ -49,19 +49,3 @@ export function portrait(n: number): Drawing {
       <g transform="translate(300 296) scale(1.12)">${bust(n, palette)}</g>`,
   }
 }
-
-/** A player in motion, some 400 high, feet at 0,0. */
-export const player = (x: number, y: number, scale: number, colour: string, skin: string, flip = 1) => `
-  <g transform="translate(${x} ${y}) scale(${scale * flip} ${scale})" stroke-linecap="round" stroke-linejoin="round" fill="none">
-    <g stroke="${skin}" stroke-width="25">
-      <path d="M-4-196L-46-120-92-66"/><path d="M22-196L40-112 20-22"/>
-      <path d="M40-318L78-372 62-430"/><path d="M-26-314L-64-262-26-226"/>
-    </g>
-    <path d="M-92-66L-112-56M20-22L46-16" stroke="#fff" stroke-width="21"/>
-    <path d="M-4-204L-40-142M24-204L38-132" stroke="${colour}" stroke-width="44"/>
-    <path d="M-22-314L34-318 32-206-10-206Z" fill="${colour}" stroke="${colour}" stroke-width="20"/>
-    <path d="M-18-262L34-264" stroke="#fff" stroke-opacity=".5" stroke-width="9"/>
-    <circle cx="14" cy="-372" r="29" fill="${skin}"/>
-    <path d="M-15-376C-16-410 44-412 43-378 24-390 4-392-15-376Z" fill="#2B2320"/>
-    ${ball(58, -470, 32)}
-  </g>`

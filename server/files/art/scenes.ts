@@ -1,8 +1,5 @@
 import { nthOf } from '../../core/lists'
-import { ball, dice, halfCourt, hoop, palettes, type Drawing, type Palette } from './parts'
-import { player } from './people'
-
-const skins = ['#E9B796', '#D79F78', '#B97F5A'] as const
+import { ball, dice, halfCourt, palettes, type Drawing } from './parts'
 
 const fade = (id: string, from: string, to: string, turn = 90) =>
   `<linearGradient id="${id}" gradientTransform="rotate(${turn} .5 .5)"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
@@ -28,47 +25,6 @@ export function court(n: number): Drawing {
       ${ball(x, y, 58, roll() * 180)}`,
   }
 }
-
-const skyline = (width: number, ground: number, colour: string, seed: number) => {
-  const roll = dice(seed)
-  let path = `M0 ${ground}`
-  for (let x = 0; x < width; x += 50 + roll() * 70) path += `V${ground - 60 - roll() * 190}H${Math.round(x + 60)}`
-  return `<path d="${path}V${ground}Z" fill="${colour}"/>`
-}
-
-/** Players at a hoop before a town, in any size. */
-function game(width: number, height: number, n: number, { deep, main, soft, pale, accent }: Palette) {
-  const roll = dice(n + 50)
-  const ground = height * 0.84
-  const scale = (height / 800) * 0.92
-  const left = roll() > 0.5
-  const hoopX = left ? width * 0.18 : width * 0.74
-  const playerX = hoopX + (left ? 1 : -1) * Math.min(width * 0.33, 380 * scale)
-  const sun = left ? 0.76 : 0.24
-  return `
-    <defs>${fade('sky', soft, pale)}${fade('floor', main, deep)}</defs>
-    <rect width="${width}" height="${height}" fill="url(#sky)"/>
-    <circle cx="${width * sun}" cy="${height * 0.34}" r="${height * 0.15}" fill="#fff" opacity=".6"/>
-    ${skyline(width, ground, `${main}40`, n)}${skyline(width, ground, `${main}30`, n + 9)}
-    <rect y="${ground}" width="${width}" height="${height - ground}" fill="url(#floor)"/>
-    <path d="M0 ${ground + 26 * scale}H${width}" stroke="#fff" stroke-opacity=".55" stroke-width="${6 * scale}"/>
-    <path d="M${hoopX + 50 * scale} ${ground + 10}V${ground - 420 * scale}" stroke="${deep}" stroke-width="${17 * scale}"/>
-    ${hoop(hoopX, ground - 400 * scale, scale, '#ffffffd9', deep)}
-    <ellipse cx="${playerX}" cy="${ground + 44 * scale}" rx="${105 * scale}" ry="${13 * scale}" fill="#000" opacity=".18"/>
-    ${player(playerX, ground - 14 * scale, scale, accent, nthOf(skins, n), left ? -1 : 1)}`
-}
-
-const scene =
-  (width: number, height: number) =>
-  (n: number): Drawing => ({
-    width,
-    height,
-    shapes: game(width, height, n, nthOf(palettes, n)),
-  })
-
-export const banner = scene(1404, 680)
-export const still = scene(1280, 720)
-export const reel = scene(720, 1280)
 
 /** An event's poster: a big ball over rays. */
 export function poster(n: number): Drawing {

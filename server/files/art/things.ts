@@ -1,87 +1,54 @@
 import { nthOf } from '../../core/lists'
 import { ball, palettes, type Drawing, type Palette } from './parts'
 
-type Thing = (palette: Palette) => string
+export type Thing = (palette: Palette) => string
 
-const jersey: Thing = ({ main, deep, accent }) => `
+export const jersey: Thing = ({ main, deep, accent }) => `
   <path d="M-92-150L-46-168C-34-120 34-120 46-168L92-150C96-96 112-66 138-48V160H-138V-48C-112-66-96-96-92-150Z" fill="${main}"/>
   <path d="M-138-48C-112-66-96-96-92-150L-74-157C-76-92-92-56-118-36V160H-138ZM138-48C112-66 96-96 92-150L74-157C76-92 92-56 118-36V160H138Z" fill="${accent}"/>
   <path d="M-50-167C-36-108 36-108 50-167" fill="none" stroke="${accent}" stroke-width="13"/>
   <path d="M-44-30H-8V88M24-30H58V28H24V88H58" fill="none" stroke="#fff" stroke-width="21"/>
   <path d="M-118 148H118" stroke="${deep}" stroke-opacity=".25" stroke-width="5"/>`
 
-const shoe: Thing = ({ main, deep, accent }) => `
+export const shoe: Thing = ({ main, deep, accent }) => `
   <path d="M-150-92C-128-78-86-76-62-96L-22-52C22-8 96-18 146 26 162 40 162 66 156 84H-152C-166 30-164-40-150-92Z" fill="${main}"/>
   <path d="M-152 62H158C160 92 148 106 128 106H-128C-146 106-154 92-152 62Z" fill="#fff"/>
   <path d="M-152 62H158" stroke="${deep}" stroke-opacity=".2" stroke-width="6"/>
   <path d="M-36-66L-70-32M-8-38L-40-4M26-16L-4 18" stroke="#fff" stroke-width="12" stroke-linecap="round"/>
   <path d="M-144 26C-92 44-40 40 8 56L-146 58Z" fill="${accent}"/>`
 
-const bottle: Thing = ({ main, deep, accent }) => `
+export const bottle: Thing = ({ main, deep, accent }) => `
   <rect x="-34" y="-172" width="68" height="44" rx="12" fill="${deep}"/>
   <path d="M-66-106C-66-126-46-132-30-132H30C46-132 66-126 66-106V130C66 156 48 168 28 168H-28C-48 168-66 156-66 130Z" fill="${main}"/>
   <rect x="-66" y="-40" width="132" height="92" fill="${accent}"/>${ball(0, 6, 34)}`
 
-const bag: Thing = ({ main, deep, accent }) => `
+export const bag: Thing = ({ main, deep, accent }) => `
   <path d="M-62-104C-62-182 62-182 62-104" fill="none" stroke="${deep}" stroke-width="20"/>
   <rect x="-128" y="-112" width="256" height="276" rx="52" fill="${main}"/>
   <rect x="-92" y="14" width="184" height="116" rx="22" fill="${deep}" opacity=".35"/>
   <path d="M-92 40H92" stroke="${accent}" stroke-width="11"/>${ball(0, -44, 38)}`
 
-const whistle: Thing = ({ main, deep, accent }) => `
+export const whistle: Thing = ({ main, deep, accent }) => `
   <path d="M-128-52H142V8H54A84 84 0 1 1-78-36Z" fill="${main}"/>
   <circle cx="-24" cy="44" r="36" fill="${deep}" opacity=".5"/><path d="M20-52V-18H68V-52" fill="${deep}" opacity=".5"/>
   <path d="M-104-52C-150-150-30-180 8-108" fill="none" stroke="${accent}" stroke-width="14"/>`
 
-const cup: Thing = ({ accent, deep, main }) => `
+export const cup: Thing = ({ accent, deep, main }) => `
   <path d="M-92-116H-152C-154-28-108 12-62 18M92-116H152C154-28 108 12 62 18" fill="none" stroke="${accent}" stroke-width="20"/>
   <path d="M-96-142H96C98-20 66 50 0 58-66 50-98-20-96-142Z" fill="${accent}"/>
   <path d="M-16 50H16V112H-16Z" fill="${deep}"/><path d="M-82 108H82V152H-82Z" fill="${main}"/>${ball(0, -62, 42)}`
 
-const medalThing: Thing = ({ accent, main, deep }) => `
+export const medalThing: Thing = ({ accent, main, deep }) => `
   <path d="M-80-170H-18L30-30-26 0ZM80-170H18L-30-30 26 0Z" fill="${main}"/><path d="M18-170H80L26 0-6-70Z" fill="${deep}" opacity=".35"/>
   <circle cy="64" r="98" fill="${accent}"/><circle cy="64" r="78" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="7"/>${ball(0, 64, 50)}`
 
-const clipboard: Thing = ({ main, accent, deep }) => `
+export const clipboard: Thing = ({ main, accent, deep }) => `
   <rect x="-118" y="-142" width="236" height="302" rx="26" fill="${main}"/><rect x="-92" y="-110" width="184" height="244" rx="10" fill="#fff"/>
   <rect x="-48" y="-168" width="96" height="56" rx="16" fill="${deep}"/>
   <path d="M-62-52L-46-36-22-64M-62 12L-46 28-22 0M-62 76L-46 92-22 64" fill="none" stroke="${accent}" stroke-width="13" stroke-linecap="round" stroke-linejoin="round"/>
   <path d="M8-48H62M8 16H62M8 80H62" stroke="${deep}" stroke-opacity=".3" stroke-width="13" stroke-linecap="round"/>`
 
-const film: Thing = ({ main, accent, deep }) => `
-  <rect x="-160" y="-116" width="320" height="232" rx="34" fill="${main}"/>
-  <path d="M-42-62L66 0-42 62Z" fill="#fff" stroke="#fff" stroke-width="18" stroke-linejoin="round"/>
-  <path d="M-110 150H110" stroke="${deep}" stroke-opacity=".25" stroke-width="16" stroke-linecap="round"/>
-  <path d="M-110 150H-16" stroke="${accent}" stroke-width="16" stroke-linecap="round"/>`
-
-const chart: Thing = ({ main, accent, soft, deep }) => `
-  <path d="M-130 30H-56V140H-130Z" fill="${soft}"/><path d="M-37-50H37V140H-37Z" fill="${main}"/><path d="M56-120H130V140H56Z" fill="${accent}"/>
-  <path d="M-150 152H150" stroke="${deep}" stroke-width="14" stroke-linecap="round"/>`
-
-const pin: Thing = ({ main, soft }) => `
-  <ellipse cy="150" rx="96" ry="20" fill="${soft}"/>
-  <path d="M0 150C-70 60-116 16-116-46A116 116 0 0 1 116-46C116 16 70 60 0 150Z" fill="${main}"/>${ball(0, -46, 66)}`
-
-const ticket: Thing = ({ accent, main }) => `
-  <path d="M-164-92H164V-30A30 30 0 0 0 164 30V92H-164V30A30 30 0 0 0-164-30Z" fill="${accent}"/>
-  <path d="M66-84V84" stroke="#fff" stroke-width="9" stroke-dasharray="18 16"/>${ball(-48, 0, 50)}<path d="M100-26H124M100 20H124" stroke="${main}" stroke-width="13"/>`
-
 const goodsThings = [jersey, shoe, () => ball(0, 0, 158), bag, bottle] as const
-const iconThings = [
-  () => ball(0, 0, 140),
-  cup,
-  clipboard,
-  film,
-  whistle,
-  jersey,
-  medalThing,
-  chart,
-  pin,
-  ticket,
-  shoe,
-  bag,
-] as const
-
 function onDisplay(n: number, width: number): Drawing {
   const palette = nthOf(palettes, Math.floor(n / goodsThings.length))
   const middle = width / 2
@@ -101,18 +68,6 @@ export const goods = (n: number) => onDisplay(n, 900)
 
 /** The same for a wide card. */
 export const showcase = (n: number) => onDisplay(n, 1600)
-
-/** A round-cornered sign for menus: ball, cup, list, film, whistle, jersey, medal, chart, place, ticket, shoe, bag. */
-export function icon(n: number): Drawing {
-  const palette = nthOf(palettes, Math.floor(n / iconThings.length))
-  return {
-    width: 240,
-    height: 240,
-    shapes: `
-      <rect width="240" height="240" rx="76" fill="${palette.pale}"/>
-      <g transform="translate(120 120) scale(.43)">${nthOf(iconThings, n)(palette)}</g>`,
-  }
-}
 
 /** The badge of a team or a site. */
 export function logo(n: number): Drawing {

@@ -27,7 +27,7 @@ const documents: Record<string, [mime: string, write: () => Promise<Uint8Array> 
   'handbook.pdf': ['application/pdf', async () => (await import('./handbook')).write()],
   'poster.jpg': ['image/jpeg', () => sharp(drawing('poster', 3)).jpeg().toBuffer()],
   'court.svg': ['image/svg+xml', () => drawing('court', 1)!],
-  'team-photo.tiff': ['image/tiff', () => sharp(drawing('still', 2)).tiff({ compression: 'lzw' }).toBuffer()],
+  'team-photo.tiff': ['image/tiff', () => sharp(drawing('still', 4)).tiff({ compression: 'lzw' }).toBuffer()],
   'notes.txt': ['text/plain; charset=utf-8', () => Buffer.from(notes)],
   'dribbling.mp4': ['video/mp4', () => sampleVideo().bytes],
 }
