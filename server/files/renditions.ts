@@ -3,12 +3,6 @@ import type { StoredFile } from './store'
 
 export type PictureFormat = 'webp' | 'jpeg' | 'png'
 
-const qualities = {
-  webp: { quality: 82, smartSubsample: true },
-  jpeg: { quality: 82, chromaSubsampling: '4:4:4' },
-  png: {},
-}
-
 const most = 4096
 
 /**
@@ -32,7 +26,7 @@ export async function rendition(
 
   if (format === 'jpeg') picture.flatten({ background: '#fff' })
   return {
-    bytes: await picture.toFormat(format, { ...qualities[format], lossless }).toBuffer(),
+    bytes: await picture.toFormat(format, lossless ? { lossless } : { quality: 82 }).toBuffer(),
     mime: `image/${format}`,
   }
 }

@@ -50,7 +50,7 @@ const pictures = {
     my_certificate_lecturer: '/files/sample/banner/2.jpg',
     lecturerList_lecturer: '/files/sample/backdrop/1.jpg',
     rankingList_bg: '/files/sample/backdrop/2.jpg',
-    myreport_bagImg: '/files/sample/header/1.png',
+    myreport_bagImg: '/files/sample/header/0.png',
     myreport_bottom_img: '/files/sample/banner/25.jpg',
     myPlayerShareImg: '/files/sample/poster/0.jpg',
     certificateInquiresIndex_main_campus: '/files/sample/backdrop/1.jpg',

@@ -15,18 +15,19 @@ const duel: Scene = { acts: acts.duel, places: everywhere }
 const youth: Scene = { acts: acts.youth, places: [hall, park, town, arena] }
 const test: Scene = { acts: acts.tests, places: [hall, town, park] }
 const course: Scene = { acts: acts.courses, places: [hall, town, park] }
-const training: Scene = { acts: acts.trainings, places: [hall, park, town] }
 const news: Scene = { acts: acts.news, places: [arena, hall, town, park] }
 const review: Scene = { acts: acts.reviews, places: [arena] }
 const venue: Scene = { acts: acts.venues, places: [hall, town, park, arena] }
-/** Their cards are wide. */
-const activity: Scene = { acts: acts.activities, places: [park, town], width: 1400, height: 600 }
+/** For wide cards. */
+const wide = { width: 1400, height: 600 }
+const training: Scene = { acts: acts.trainings, places: [hall, park, town], ...wide }
+const activity: Scene = { acts: acts.activities, places: [park, town], ...wide }
 
 /** The nth picture of a kind. What people do, where, and in which light go round out of step, so that few are alike. */
 function draw({ acts, places, ...size }: Scene, n: number, width = size.width ?? 1280, height = size.height ?? 720): Drawing {
   const round = Math.floor(n / acts.length)
   const place = nthOf(places, n + round)
-  const mood = nthOf(moods, n + Math.floor(n / moods.length))
+  const mood = nthOf(moods, n)
   const scale = Math.min(height / 720, width / 680)
   const ground = Math.round(height - (width > height ? 128 * scale : height * 0.24))
   return {
