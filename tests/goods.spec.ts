@@ -251,19 +251,19 @@ test("customer service is the merchant's page, else its number, else the organis
 
 test('a shared card names its sharer; without posters, a link goes to the moments', async ({ app, page }) => {
   const standIn = page.getByLabel('模拟微信')
-  await app.start({ as: MEMBER, at: GOODS, query: { id: 'SG1004' } })
+  await app.start({ as: MEMBER, at: GOODS, query: { id: 'SG1010' } })
   await app.top.locator('.poster-share').click()
   await app.tap(/微信/)
-  await expect(standIn).toContainText('pages_C/vivew/shopping/shoppinGoods?id=SG1004&recommendUserId=800002')
+  await expect(standIn).toContainText('pages_C/vivew/shopping/shoppinGoods?id=SG1010&recommendUserId=800002')
   await expect(standIn.getByRole('img')).toHaveAttribute('src', /\.mp4\?type=3$/)
 
   await app.answer('/system/mobile/param/selectSysParamAll', { value1: '1' }, 99)
   await page.reload()
   await app.tap('分享')
   await app.tap(/朋友圈/)
-  const link = await standIn.getByText('/share/vivew/shopGoods.html?urlType=2&goodsId=SG1004&id=SG1004').innerText()
+  const link = await standIn.getByText('/share/vivew/shopGoods.html?urlType=2&goodsId=SG1010&id=SG1010').innerText()
   await page.goto(link)
-  await app.isAt(GOODS, { urlType: '2', goodsId: 'SG1004', id: 'SG1004' })
+  await app.isAt(GOODS, { urlType: '2', goodsId: 'SG1010', id: 'SG1010' })
 })
 
 test('a refused goods can be asked for again, and does without its side calls', async ({ app }) => {

@@ -59,7 +59,7 @@ function drawn(kind: string, n: number, query: Query, format: PictureFormat, los
 }
 
 const reduced = (name: string, source: Buffer, query: Query, format: PictureFormat, lossless = false) =>
-  kept([name, query.type, query.size, query.width, query.height, format].join(' '), () =>
+  kept([name, query.type, query.size, query.width, query.height, format, lossless].join(' '), () =>
     rendition(source, query, format, lossless),
   )
 
