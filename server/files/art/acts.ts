@@ -3,7 +3,19 @@ import { figure, poses, someone, type Look } from './figures'
 import { ball } from './parts'
 import type { Mood } from './places'
 import {
-  audience, bigWatch, board, bunting, clipboard, confetti, crowd, inks, microphone, podium, shadow, standingHoop, tent,
+  audience,
+  bigWatch,
+  board,
+  bunting,
+  clipboard,
+  confetti,
+  crowd,
+  inks,
+  microphone,
+  podium,
+  shadow,
+  standingHoop,
+  tent,
 } from './props'
 import { cone, house, megaphone } from './signs'
 import { cup } from './things'
@@ -205,4 +217,3 @@ export const venues: Acts = [
     ${shadow(-220, 46, 40)}
     ${ball(-220, 4, 44, n * 40)}`,
 ]
-

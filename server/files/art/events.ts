@@ -6,8 +6,6 @@ import { arena, hall, moods, park, town, type Place } from './places'
 interface Scene {
   acts: (typeof acts)[keyof typeof acts]
   places: readonly Place[]
-  width?: number
-  height?: number
 }
 
 const everywhere = [town, hall, park, arena]
@@ -18,13 +16,11 @@ const course: Scene = { acts: acts.courses, places: [hall, town, park] }
 const news: Scene = { acts: acts.news, places: [arena, hall, town, park] }
 const review: Scene = { acts: acts.reviews, places: [arena] }
 const venue: Scene = { acts: acts.venues, places: [hall, town, park, arena] }
-/** For wide cards. */
-const wide = { width: 1400, height: 600 }
-const training: Scene = { acts: acts.trainings, places: [hall, park, town], ...wide }
-const activity: Scene = { acts: acts.activities, places: [park, town], ...wide }
+const training: Scene = { acts: acts.trainings, places: [hall, park, town] }
+const activity: Scene = { acts: acts.activities, places: [park, town] }
 
 /** The nth picture of a kind. What people do, where, and in which light go round out of step, so that few are alike. */
-function draw({ acts, places, ...size }: Scene, n: number, width = size.width ?? 1280, height = size.height ?? 720): Drawing {
+function draw({ acts, places }: Scene, n: number, width: number, height: number): Drawing {
   const round = Math.floor(n / acts.length)
   const place = nthOf(places, n + round)
   const mood = nthOf(moods, n)
@@ -39,7 +35,9 @@ function draw({ acts, places, ...size }: Scene, n: number, width = size.width ??
   }
 }
 
-const each = (scene: Scene) => (n: number) => draw(scene, n)
+const each = (scene: Scene) => (n: number) => draw(scene, n, 1280, 720)
+/** For wide cards. */
+const wide = (scene: Scene) => (n: number) => draw(scene, n, 1400, 600)
 
 /** Several kinds in turn, so that pictures side by side differ. */
 const inTurn = (scenes: readonly Scene[], width: number, height: number) => (n: number) =>
@@ -48,13 +46,13 @@ const inTurn = (scenes: readonly Scene[], width: number, height: number) => (n: 
 const photos = [duel, youth, venue, activity, review, training]
 
 export const events = {
-  activity: each(activity),
+  activity: wide(activity),
   course: each(course),
   duel: each(duel),
   news: each(news),
   review: each(review),
   test: each(test),
-  training: each(training),
+  training: wide(training),
   venue: each(venue),
   youth: each(youth),
   banner: inTurn([duel, youth, activity, news, test, review, training, course], 1404, 680),

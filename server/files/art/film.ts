@@ -3,7 +3,9 @@ import { ball, halfCourt, type Drawing } from './parts'
 /** Frames after which the sample film begins anew: a ball has bounced once. */
 export const filmPeriod = 12
 
-const [width, height, ground] = [640, 360, 292]
+const width = 640
+const height = 360
+const ground = 292
 
 /** The nth frame of the sample film. */
 export function film(n: number): Drawing {

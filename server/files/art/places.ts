@@ -12,13 +12,69 @@ export interface Mood {
 }
 
 export const moods: readonly Mood[] = [
-  { sky: ['#B4E1E4', '#F3FBFB'], far: '#A5D8DB', near: '#7CC4C9', floor: '#149CA7', deep: '#0D5F66', home: '#F0883A', away: '#1F3F77' },
-  { sky: ['#F7A978', '#FEEBD6'], far: '#F0AA82', near: '#DB8462', floor: '#B9503A', deep: '#6E2A22', home: '#0D7C86', away: '#FFE3A3' },
-  { sky: ['#A3C7F3', '#EEF5FE'], far: '#9BBFEE', near: '#6F9FE0', floor: '#2E6BC6', deep: '#173B73', home: '#FFC93C', away: '#E4572E' },
-  { sky: ['#BFE2BE', '#F7FBEF'], far: '#ABD5AD', near: '#7DB987', floor: '#4A9862', deep: '#27563A', home: '#E8622C', away: '#2B4A8B' },
-  { sky: ['#1E2A58', '#565A9E'], far: '#3A4684', near: '#2A356B', floor: '#4656A3', deep: '#151D40', home: '#FFC845', away: '#F0546B' },
-  { sky: ['#F3B4C2', '#FEF2F1'], far: '#EFAEBC', near: '#DA8598', floor: '#B84C67', deep: '#6D2438', home: '#2F57A6', away: '#F9CB4B' },
-  { sky: ['#C6ACE4', '#FBEBF1'], far: '#BBA0DC', near: '#9A7BC4', floor: '#6F4C99', deep: '#3E275C', home: '#F2B84B', away: '#1E9488' },
+  {
+    sky: ['#B4E1E4', '#F3FBFB'],
+    far: '#A5D8DB',
+    near: '#7CC4C9',
+    floor: '#149CA7',
+    deep: '#0D5F66',
+    home: '#F0883A',
+    away: '#1F3F77',
+  },
+  {
+    sky: ['#F7A978', '#FEEBD6'],
+    far: '#F0AA82',
+    near: '#DB8462',
+    floor: '#B9503A',
+    deep: '#6E2A22',
+    home: '#0D7C86',
+    away: '#FFE3A3',
+  },
+  {
+    sky: ['#A3C7F3', '#EEF5FE'],
+    far: '#9BBFEE',
+    near: '#6F9FE0',
+    floor: '#2E6BC6',
+    deep: '#173B73',
+    home: '#FFC93C',
+    away: '#E4572E',
+  },
+  {
+    sky: ['#BFE2BE', '#F7FBEF'],
+    far: '#ABD5AD',
+    near: '#7DB987',
+    floor: '#4A9862',
+    deep: '#27563A',
+    home: '#E8622C',
+    away: '#2B4A8B',
+  },
+  {
+    sky: ['#1E2A58', '#565A9E'],
+    far: '#3A4684',
+    near: '#2A356B',
+    floor: '#4656A3',
+    deep: '#151D40',
+    home: '#FFC845',
+    away: '#F0546B',
+  },
+  {
+    sky: ['#F3B4C2', '#FEF2F1'],
+    far: '#EFAEBC',
+    near: '#DA8598',
+    floor: '#B84C67',
+    deep: '#6D2438',
+    home: '#2F57A6',
+    away: '#F9CB4B',
+  },
+  {
+    sky: ['#C6ACE4', '#FBEBF1'],
+    far: '#BBA0DC',
+    near: '#9A7BC4',
+    floor: '#6F4C99',
+    deep: '#3E275C',
+    home: '#F2B84B',
+    away: '#1E9488',
+  },
 ]
 
 /** What a place is drawn on. */
@@ -60,7 +116,7 @@ const sun = ({ width, ground, scale, seed }: Ground) =>
 function skyline({ width, ground, scale, seed }: Ground, colour: string, tallest: number, from: number) {
   const roll = dice(seed + from)
   let path = `M0 ${ground}`
-  for (let x = 0; x < width; ) {
+  for (let x = 0; x < width;) {
     const wide = (54 + roll() * 70) * scale
     const top = ground - (90 + roll() * tallest) * scale
     path += `V${Math.round(top)}H${Math.round((x += wide))}`
@@ -71,7 +127,10 @@ function skyline({ width, ground, scale, seed }: Ground, colour: string, tallest
 /** A street court before a town. */
 export const town: Place = (on) => {
   const { width, ground, scale, mood } = on
-  const posts = Array.from({ length: 12 }, (_, at) => `M${(width / 2 + (at - 5.5) * 190 * scale).toFixed()} ${ground}v${-150 * scale}`)
+  const posts = Array.from(
+    { length: 12 },
+    (_, at) => `M${(width / 2 + (at - 5.5) * 190 * scale).toFixed()} ${ground}v${-150 * scale}`,
+  )
   return `
     ${sky(on)}${sun(on)}${skyline(on, mood.far, 300, 0)}${skyline(on, mood.near, 130, 9)}
     <path d="M0 ${ground - 150 * scale}H${width}M0 ${ground - 96 * scale}H${width}${posts.join('')}" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="${5 * scale}"/>
@@ -112,7 +171,8 @@ export const hall: Place = (on) => {
       `<path transform="translate(${middle + at * 214 * scale} ${ground - 400 * scale}) scale(${scale})" d="M-86-130H86V30H-86Z"/>`,
   )
   const rows = [0, 1, 2].map(
-    (at) => `<path d="M0 ${ground - (150 - at * 38) * scale}H${width}" stroke="${at % 2 ? mood.near : mood.far}" stroke-width="${38 * scale}"/>`,
+    (at) =>
+      `<path d="M0 ${ground - (150 - at * 38) * scale}H${width}" stroke="${at % 2 ? mood.near : mood.far}" stroke-width="${38 * scale}"/>`,
   )
   return `
     ${sky(on)}<rect width="${width}" height="${ground}" fill="${mood.far}" opacity=".45"/>
@@ -125,11 +185,13 @@ export const arena: Place = (on) => {
   const roll = dice(seed + 3)
   const middle = width / 2
   const beams = [-420, -140, 140, 420].map((x) => {
-    const [from, to] = [middle + x * 1.4 * scale, middle + x * 0.45 * scale]
+    const from = middle + x * 1.4 * scale
+    const to = middle + x * 0.45 * scale
     return `<path d="M${from} ${ground - 1100 * scale}L${to + 190 * scale} ${ground}H${to - 190 * scale}Z"/>`
   })
   const heads = Array.from({ length: 150 }, (_, at) => {
-    const [row, place] = [Math.floor(at / 30), at % 30]
+    const row = Math.floor(at / 30)
+    const place = at % 30
     const x = middle + (place - 14.5 + (row % 2) / 2) * 48 * scale
     return `<circle cx="${x.toFixed()}" cy="${(ground - (330 - row * 52 + roll() * 8) * scale).toFixed()}" r="${(15 * scale).toFixed(1)}"/>`
   })

@@ -13,7 +13,9 @@ export const standingHoop = (x: number, scale: number, deep: string, high = 400)
 export function confetti(seed: number, colours: readonly string[], wide = 620, high = 560) {
   const roll = dice(seed + 77)
   return Array.from({ length: 46 }, (_, at) => {
-    const [x, y, turn] = [(roll() - 0.5) * 2 * wide, -90 - roll() * high, roll() * 180]
+    const x = (roll() - 0.5) * 2 * wide
+    const y = -90 - roll() * high
+    const turn = roll() * 180
     return `<rect x="-9" y="-5" width="18" height="10" rx="3" transform="translate(${x.toFixed()} ${y.toFixed()}) rotate(${turn.toFixed()})" fill="${colours[at % colours.length]!}"/>`
   }).join('')
 }
@@ -86,7 +88,10 @@ export const audience = (n: number, mood: Mood, places: readonly number[]) =>
     .map((x, at) => {
       const { hair, skin } = someone(n * 7 + at, { top: '', trim: '', legs: '' })
       const top = nthOf([mood.home, '#FFFFFF', mood.away, mood.near], at + n)
-      const arm = (at + n) % places.length === 1 ? `<path d="M62 26L84-70" stroke="${top}" stroke-width="32" stroke-linecap="round"/><circle cx="88" cy="-98" r="17" fill="${skin}"/>` : ''
+      const arm =
+        (at + n) % places.length === 1
+          ? `<path d="M62 26L84-70" stroke="${top}" stroke-width="32" stroke-linecap="round"/><circle cx="88" cy="-98" r="17" fill="${skin}"/>`
+          : ''
       return `<g transform="translate(${x} 70)">${arm}<path d="M-90 130C-94 30-60 0 0 0S94 30 90 130Z" fill="${top}"/><path d="M-16-20H16V8C8 16-8 16-16 8Z" fill="${skin}"/><path d="M-40-60C-42-112 42-112 40-60 40-20 24-4 0-4S-40-20-40-60Z" fill="${hair}"/></g>`
     })
     .join('')
@@ -97,10 +102,11 @@ export function crowd(n: number, { deep }: Mood) {
   const row = (y: number, colour: string, gap: number, size: number) =>
     Array.from({ length: 15 }, (_, at) => {
       const x = (at - 7) * gap + roll() * 30
-      const [left, right] = [roll() > 0.45, roll() > 0.45]
-      const arms = `${left ? `M-40 30L${-58 - roll() * 16}-104` : ''}${right ? `M40 30L${54 + roll() * 20}-112` : ''}`
-      return `<g transform="translate(${x.toFixed()} ${(y + roll() * 24).toFixed()}) scale(${size})" fill="${colour}"><path d="${arms}" stroke="${colour}" stroke-width="24" stroke-linecap="round"/><circle cy="-34" r="35"/><path d="M-62 160V44C-62 14-40 6 0 6S62 14 62 44V160Z"/></g>`
+      const left = roll() > 0.45 ? `M-40 30L${-58 - roll() * 16}-104` : ''
+      const right = roll() > 0.45 ? `M40 30L${54 + roll() * 20}-112` : ''
+      return `<g transform="translate(${x.toFixed()} ${(y + roll() * 24).toFixed()}) scale(${size})" fill="${colour}">
+        <path d="${left}${right}" stroke="${colour}" stroke-width="24" stroke-linecap="round"/>
+        <circle cy="-34" r="35"/><path d="M-62 160V44C-62 14-40 6 0 6S62 14 62 44V160Z"/></g>`
     }).join('')
   return `${row(56, `${deep}cc`, 112, 0.86)}${row(118, '#10131F', 132, 1.04)}`
 }
-

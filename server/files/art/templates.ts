@@ -7,7 +7,9 @@ const wall = (fill: string, x: number, y: number, width: number, height: number)
   `<path fill-rule="evenodd" fill="${fill}" d="M0 0H750V1334H0ZM${x} ${y}h${width}v${height}h${-width}Z"/>`
 
 const rings = (x: number, y: number, stroke: string) =>
-  [150, 230, 310].map((r) => `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="${stroke}" stroke-width="5" opacity=".3"/>`).join('')
+  [150, 230, 310]
+    .map((r) => `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="${stroke}" stroke-width="5" opacity=".3"/>`)
+    .join('')
 
 /** Each leaves room for the texts that the app's template of the same place draws. */
 const frames = [

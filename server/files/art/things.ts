@@ -17,7 +17,7 @@ export const shoe: Thing = ({ main, deep, accent }) => `
   <path d="M-36-66L-70-32M-8-38L-40-4M26-16L-4 18" stroke="#fff" stroke-width="12" stroke-linecap="round"/>
   <path d="M-144 26C-92 44-40 40 8 56L-146 58Z" fill="${accent}"/>`
 
-export const bottle: Thing = ({ main, deep, accent }) => `
+const bottle: Thing = ({ main, deep, accent }) => `
   <rect x="-34" y="-172" width="68" height="44" rx="12" fill="${deep}"/>
   <path d="M-66-106C-66-126-46-132-30-132H30C46-132 66-126 66-106V130C66 156 48 168 28 168H-28C-48 168-66 156-66 130Z" fill="${main}"/>
   <rect x="-66" y="-40" width="132" height="92" fill="${accent}"/>${ball(0, 6, 34)}`
