@@ -193,8 +193,6 @@ async function requestOnce<Data>(
   }
 }
 
-const verbs = { get: 'GET', post: 'POST', put: 'PUT', del: 'DELETE' } as const
-
 type Call = <Data>(path: string, data?: object, options?: ChangeOptions<Data>) => Promise<Envelope<Data>>
 const call =
   (method: Method): Call =>
@@ -211,7 +209,7 @@ export const $H = {
 
   /** Gives just the data. A refusal is shown to the user and ends the caller's work. */
   async load<Data>(
-    verb: keyof typeof verbs,
+    verb: 'get' | 'post' | 'put' | 'del',
     path: string,
     data?: object,
     options?: ChangeOptions<Data>,
