@@ -8,9 +8,15 @@ export default defineConfig({
   testDir: 'tests',
   // Each project starts servers of its own, so the walk and the links find the samples as no other test has left them.
   projects: [
-    { name: 'roads', testMatch: '**/*.spec.ts', testIgnore: ['walk.spec.ts', 'links.spec.ts', 'starts.spec.ts'] },
+    {
+      name: 'roads',
+      testMatch: '**/*.spec.ts',
+      testIgnore: ['walk.spec.ts', 'webkitWalk.spec.ts', 'links.spec.ts', 'starts.spec.ts'],
+    },
     { name: 'walk', testMatch: 'walk.spec.ts' },
     { name: 'links', testMatch: 'links.spec.ts' },
+    // Not part of `npm test`.
+    { name: 'webkit', testMatch: 'webkitWalk.spec.ts' },
     // Needs the production build in place of the tests' own: `npm run starts`.
     { name: 'starts', testMatch: 'starts.spec.ts' },
   ],

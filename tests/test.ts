@@ -1,6 +1,7 @@
 import { test as base, expect } from '@playwright/test'
 import { App } from './support/app'
 import { startServer, type LocalServer } from './support/server'
+import { startWebKit, type WebKit } from './support/webkit'
 
 export { expect }
 
@@ -27,7 +28,10 @@ function takeTimeBetweenPages() {
 }
 
 /** Every test has the app to itself; it fails on an error in the console and on a path that the server doesn't know. */
-export const test = base.extend<{ app: App; expectedError: RegExp; saveData: boolean }, { server: LocalServer }>({
+export const test = base.extend<
+  { app: App; expectedError: RegExp; saveData: boolean },
+  { server: LocalServer; webkit: WebKit }
+>({
   server: [
     async ({}, use) => {
       const server = await startServer()
@@ -35,6 +39,14 @@ export const test = base.extend<{ app: App; expectedError: RegExp; saveData: boo
       server.stop()
     },
     { scope: 'worker' },
+  ],
+  webkit: [
+    async ({}, use) => {
+      const webkit = await startWebKit()
+      await use(webkit)
+      await webkit.stop()
+    },
+    { scope: 'worker', timeout: 60_000 },
   ],
   expectedError: [/^$/, { option: true }],
   // Otherwise every test would fetch some hundred files ahead.

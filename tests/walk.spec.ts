@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { watchScreen } from './support/screen'
-import { subjects } from './support/walk'
+import { steps } from './support/walk'
 import { expect, test } from './test'
 
 // Each row starts the app twice. Coarse pixels are quicker to draw, and enough for the pictures.
@@ -9,41 +9,35 @@ test.describe.configure({ timeout: 90_000 })
 test.use({ deviceScaleFactor: 1 })
 
 test('every page has a row in tests/walk', () => {
-  const walked = new Set<string>(subjects.flatMap(({ rows }) => rows.map(({ route }) => route)))
+  const walked = new Set<string>(steps.map(({ row }) => row.route))
   const pages = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter((file) => /^pages(_\w)?\/.*\.vue$/.test(file) && !file.includes('/components/'))
     .map((file) => `/${file.slice(0, -'.vue'.length)}`)
   expect(pages.filter((route) => !walked.has(route))).toEqual([])
 })
 
-for (const { file, rows } of subjects) {
-  for (const [place, row] of rows.entries()) {
-    const { route, variant = '' } = row
-    const number = String(place + 1).padStart(2, '0')
+for (const { row, name, picture } of steps) {
+  test(name, async ({ app, page }) => {
+    const screen = await watchScreen(app)
+    const { shows, ...opening } = { ...row, ...(await row.prepare?.(app)) }
+    const visit = async () => {
+      await app.start({ ...opening, at: row.route })
+      await row.act?.(app)
+      await screen.check(row.route, shows)
+    }
 
-    test(`${file} ${number} ${route} ${variant}`.trim(), async ({ app, page }) => {
-      const screen = await watchScreen(app)
-      const { shows, ...opening } = { ...row, ...(await row.prepare?.(app)) }
-      const visit = async () => {
-        await app.start({ ...opening, at: route })
-        await row.act?.(app)
-        await screen.check(route, shows)
-      }
+    try {
+      await visit()
+    } finally {
+      if (process.env.PICTURES) await screen.save(join(process.env.PICTURES, picture))
+    }
 
-      try {
-        await visit()
-      } finally {
-        const name = [file.replace(/\.ts$/, ''), number, ...route.split('/').slice(-2), variant].join(' ').trim()
-        if (process.env.PICTURES) await screen.save(join(process.env.PICTURES, `${name.replace(/[\s/]+/g, '-')}.png`))
-      }
-
-      await test.step('with null or an empty text for whatever is empty', async () => {
-        // The app keeps dictionaries and records, and would not ask for them again.
-        await app.remember({})
-        await page.evaluate(() => localStorage.clear())
-        await app.sendNulls()
-        await visit()
-      })
+    await test.step('with null or an empty text for whatever is empty', async () => {
+      // The app keeps dictionaries and records, and would not ask for them again.
+      await app.remember({})
+      await page.evaluate(() => localStorage.clear())
+      await app.sendNulls()
+      await visit()
     })
-  }
+  })
 }

@@ -1,7 +1,7 @@
 import type { CDPSession } from '@playwright/test'
 import type { App, Opening } from '../support/app'
 import { watchScreen } from '../support/screen'
-import { subjects } from '../support/walk'
+import { steps } from '../support/walk'
 import { onPhone, type Phone } from './phone'
 import type { Figure, Settings } from './table'
 
@@ -31,7 +31,7 @@ async function open({ route, stored = {}, query, events = {} }: Visit) {
 /** Every face of every page, as the walk opens it. */
 async function prepareVisits(app: App, only: string): Promise<Visit[]> {
   const visits: Visit[] = []
-  for (const row of subjects.flatMap(({ file, rows }) => (file.includes(only) ? rows : []))) {
+  for (const row of steps.flatMap(({ file, row }) => (file.includes(only) ? [row] : []))) {
     const { route, as, stored, query, events } = { ...row, ...(await row.prepare?.(app)) }
     visits.push({ route, query, events, stored: { ...(await app.loginOf(as)), ...stored } })
   }

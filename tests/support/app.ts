@@ -20,7 +20,7 @@ export interface Opening {
 }
 
 /** A page as the browser's history keeps it. */
-const entryOf = (path: string, query: Opening['query'] = {}, events: Events = {}) => ({
+export const entryOf = (path: string, query: Opening['query'] = {}, events: Events = {}) => ({
   path,
   query,
   letters: Object.entries(events).map(([event, payload]) => ({ event, payload: JSON.stringify(payload ?? null) })),

@@ -1,11 +1,9 @@
 import { execFileSync } from 'node:child_process'
 import type { LaunchOptions } from '@playwright/test'
 
-/** The Chromium of this machine, or the one that CHROMIUM names; without either, Playwright's own. */
-function findChromium(): string | undefined {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
-  // The headless shell opens no windows of its own, which makes the tests more than twice as fast.
-  for (const name of ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']) {
+/** Where the first of these programs is that this machine has. */
+export function findProgram(...names: string[]): string | undefined {
+  for (const name of names) {
     try {
       return execFileSync('which', [name], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim()
     } catch {
@@ -14,6 +12,12 @@ function findChromium(): string | undefined {
   }
   return undefined
 }
+
+/** The Chromium of this machine, or the one that CHROMIUM names; without either, Playwright's own. */
+const findChromium = () =>
+  process.env.CHROMIUM ||
+  // The headless shell opens no windows of its own, which makes the tests more than twice as fast.
+  findProgram('chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome')
 
 export const browserOptions: LaunchOptions = {
   executablePath: findChromium(),

@@ -25,7 +25,7 @@ function noteBrokenPictures() {
   )
 }
 
-function readText() {
+export function readText() {
   const fields = [...document.querySelectorAll<HTMLInputElement>('input, textarea')]
     .filter((field) => field.checkVisibility({ visibilityProperty: true }))
     .map(({ value, placeholder }) => value || placeholder)

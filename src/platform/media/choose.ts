@@ -44,7 +44,9 @@ async function openChooser({ accept, multiple = false, capture }: Chooser): Prom
     }
     input.addEventListener('change', settle)
     input.addEventListener('cancel', settle)
-    input.click()
+    // WebKit takes a click for a tap only during the tap itself. Older browsers have nothing else.
+    if (typeof input.showPicker === 'function') input.showPicker()
+    else input.click()
   })
 }
 

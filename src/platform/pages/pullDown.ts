@@ -28,8 +28,9 @@ export function usePullDown(page: Page) {
     if (!from) return
     const down = touches[0]!.clientY - from.y
     const across = Math.abs(touches[0]!.clientX - from.x)
-    const isPull =
-      !defaultPrevented && !page.scroller?.scrollTop && (pulled.value > 0 || across < Math.max(SIDEWAYS, down))
+    // An iPhone's scroller bounces while it is pulled, and stands below 0.
+    const scrolled = (page.scroller?.scrollTop ?? 0) > 0
+    const isPull = !defaultPrevented && !scrolled && (pulled.value > 0 || across < Math.max(SIDEWAYS, down))
     if (!isPull) from = undefined
     pulled.value = isPull && down > 0 ? Math.min(FARTHEST, down * 0.5) : 0
   }
