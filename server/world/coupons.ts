@@ -1,14 +1,16 @@
+import type { Business } from '@/records/orders'
+import { businesses } from '../../src/common/lib/businesses'
 import { refuse } from '../core/envelope'
 import { takeOut } from '../core/lists'
 import { fromNow, timeText } from './calendar'
-import { offersOf, type BussType } from './offers'
+import { offersOf } from './offers'
 import { personFor, type Person } from './people'
 
 export interface Coupon {
   couponDistriNo: string
   couponName: string
   owner: Person
-  bussType: BussType
+  bussType: Business
   /** What it is tied to; an empty text ties it to nothing. */
   bussTypeSub: string
   goodsId: string
@@ -98,17 +100,17 @@ export function takeCoupon(person: Person, couponDistriNo: string, purchase: Pur
 
 export const freeCoupon = (coupon: Coupon) => void (coupon.useStatus = '0')
 
-const samples: [phone: string, BussType, name: string, amount: number, more?: Partial<Coupon>][] = [
-  ['13800000002', '1', '晋级测试立减券', 20, { userId: 'P800021' }],
-  ['13800000002', '1', '暑期晋级测试券', 50, { validEndTime: fromNow(-3, '23:59:59') }],
-  ['13800000002', '2', '青训赛事立减券', 30, { userId: 'P800021' }],
-  ['13800000002', '5', '商城新人券', 15],
-  ['13800000002', '8', '活动体验券', 19.9],
-  ['13800000003', '2', '青训领队券', 40],
-  ['13800000003', '4', '教练员进修券', 100],
-  ['13800000003', '6', '线上课程券', 30],
-  ['13800000008', '3', '3x3赛事立减券', 50],
-  ['13800000011', '1', '晋级测试全额券', 500],
+const samples: [phone: string, Business, name: string, amount: number, more?: Partial<Coupon>][] = [
+  ['13800000002', businesses.test, '晋级测试立减券', 20, { userId: 'P800021' }],
+  ['13800000002', businesses.test, '暑期晋级测试券', 50, { validEndTime: fromNow(-3, '23:59:59') }],
+  ['13800000002', businesses.youthGame, '青训赛事立减券', 30, { userId: 'P800021' }],
+  ['13800000002', businesses.shop, '商城新人券', 15],
+  ['13800000002', businesses.activity, '活动体验券', 19.9],
+  ['13800000003', businesses.youthGame, '青训领队券', 40],
+  ['13800000003', businesses.training, '教练员进修券', 100],
+  ['13800000003', businesses.course, '线上课程券', 30],
+  ['13800000008', businesses.competition, '3x3赛事立减券', 50],
+  ['13800000011', businesses.test, '晋级测试全额券', 500],
 ]
 for (const [phone, bussType, couponName, discountAmt, more] of samples) {
   giveCoupon(personFor(phone), { bussType, couponName, discountAmt, ...more })

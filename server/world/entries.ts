@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { SignUpPerson } from '@/records/events'
 import type { SignupRecord } from '@/records/games'
 import type { OrderLine } from '@/records/orders'
+import { businesses } from '../../src/common/lib/businesses'
 import { pick } from '../../src/common/lib/pick'
 import { takeOut } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
@@ -9,7 +10,7 @@ import { timeText } from './calendar'
 import { teamRecord } from './game-records'
 import { isIndividual, isYouth } from './games'
 import { notify } from './messages'
-import { endOrder, orderBook, orderRecord, refundOrder, type Order } from './orders'
+import { endOrder, orderBook, orderRecord, refundOrder, type Order, type SignupDescription } from './orders'
 import { timeLimit } from './params'
 import { personById, type Person } from './people'
 import { refundFields, sampleRefund } from './refunds'
@@ -64,7 +65,11 @@ const sale = (buyer: Person, item: Entry) => {
 
 function place(buyer: Person, entry: Entry, couponDistriNo?: string) {
   const { event } = entry.team
-  const purchase = { bussType: isYouth(event) ? '2' : '3', subBussType: event.goodsType, goodsId: event.goodsId }
+  const purchase = {
+    bussType: isYouth(event) ? businesses.youthGame : businesses.competition,
+    subBussType: event.goodsType,
+    goodsId: event.goodsId,
+  }
   return book.place({ ...sale(buyer, entry), coupon: { ...purchase, userId: entry.player?.userId, couponDistriNo } })
 }
 
@@ -146,7 +151,7 @@ function playerFields(player?: TeamPlayer) {
   }
 }
 
-function describe({ team, player }: Entry) {
+function describe({ team, player }: Entry): SignupDescription {
   const { event, group } = team
   const { goodsId, goodsName, goodsLevel, thumbnail } = event
   const goods = pick(

@@ -1,3 +1,5 @@
+import type { Business } from '@/records/orders'
+import { businesses } from '../../src/common/lib/businesses'
 import { pick } from '../../src/common/lib/pick'
 import { activities } from './activities'
 import { statusOf } from './calendar'
@@ -6,25 +8,23 @@ import { categories, goods } from './goods'
 import { testsAndTrainings } from './tests'
 
 /** What a coupon can be for, by `bussType`. */
-export const businesses = {
-  1: '晋级测试',
-  2: '青训赛事',
-  3: '3x3赛事',
-  4: '培训',
-  5: '商城商品',
-  6: '线上课程',
-  8: '活动',
+export const businessNames: Record<Business, string> = {
+  [businesses.test]: '晋级测试',
+  [businesses.youthGame]: '青训赛事',
+  [businesses.competition]: '3x3赛事',
+  [businesses.training]: '培训',
+  [businesses.shop]: '商城商品',
+  [businesses.course]: '线上课程',
+  [businesses.activity]: '活动',
 }
 
-export type BussType = `${keyof typeof businesses}`
-
-export const isBussType = (code: string): code is BussType => Object.hasOwn(businesses, code)
+export const isBusiness = (code: string): code is Business => Object.hasOwn(businessNames, code)
 
 /** The names of the sub-types that a business has. */
-export const subTypes: Partial<Record<BussType, Record<string, string>>> = {
-  2: { 1: '挑战赛', 3: '少年3x3' },
-  5: Object.fromEntries(categories.map(({ categoryNo, categoryName }) => [categoryNo, categoryName])),
-  8: { 1: '预约活动', 2: '报名活动' },
+export const subTypes: Partial<Record<Business, Record<string, string>>> = {
+  [businesses.youthGame]: { 1: '挑战赛', 3: '少年3x3' },
+  [businesses.shop]: Object.fromEntries(categories.map(({ categoryNo, categoryName }) => [categoryNo, categoryName])),
+  [businesses.activity]: { 1: '预约活动', 2: '报名活动' },
 }
 
 /** Anything that is sold, as coupons know it. */
@@ -52,12 +52,12 @@ function eventOffer(event: Event, subType = ''): Offer {
 const signups = (wanted: string) =>
   testsAndTrainings.filter(({ category }) => category === wanted).map((each) => eventOffer(each))
 
-const offers: Partial<Record<BussType, () => Offer[]>> = {
-  1: () => signups('0'),
-  2: () => youthGames.map((game) => eventOffer(game, game.goodsType)),
-  3: () => competitions.map((game) => eventOffer(game)),
-  4: () => signups('1'),
-  5: () =>
+const offers: Partial<Record<Business, () => Offer[]>> = {
+  [businesses.test]: () => signups('0'),
+  [businesses.youthGame]: () => youthGames.map((game) => eventOffer(game, game.goodsType)),
+  [businesses.competition]: () => competitions.map((game) => eventOffer(game)),
+  [businesses.training]: () => signups('1'),
+  [businesses.shop]: () =>
     goods.map(({ goodsId, goodsName, category, merchant, onSale }) => ({
       goodsId,
       goodsName,
@@ -66,7 +66,7 @@ const offers: Partial<Record<BussType, () => Offer[]>> = {
       merchNo: merchant.merchNo,
       merchName: merchant.shopMerchName,
     })),
-  8: () =>
+  [businesses.activity]: () =>
     activities
       .filter(({ status, price }) => status && price)
       .map((each) =>
@@ -75,4 +75,4 @@ const offers: Partial<Record<BussType, () => Offer[]>> = {
 }
 
 /** Courses aren't among them: no site sells any. */
-export const offersOf = (bussType: BussType): Offer[] => offers[bussType]?.() ?? []
+export const offersOf = (bussType: Business): Offer[] => offers[bussType]?.() ?? []

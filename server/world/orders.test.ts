@@ -20,7 +20,7 @@ interface Ticket {
 const book = orderBook<Ticket>({
   family: 'signup',
   window: 'invalidSeconds',
-  describe: () => ({}),
+  describe: () => ({ category: '0' }),
   paid: ({ item }) => item.events.push('paid'),
   ended: ({ item }) => item.events.push('ended'),
   refunded: ({ item }) => item.events.push('refunded'),

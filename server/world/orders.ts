@@ -1,6 +1,8 @@
 import { randomBytes } from 'node:crypto'
 import dayjs from 'dayjs'
-import type { OrderStatus, PayStatus } from '@/records/orders'
+import type { ActivityOrder } from '@/records/activities'
+import type { CourseOrder } from '@/records/courses'
+import type { OrderState, OrderStatus, PayStatus, RefundState, Order as SignupOrder } from '@/records/orders'
 import { calc } from '../../src/common/lib/numbers'
 import { pick } from '../../src/common/lib/pick'
 import { refuse, told } from '../core/envelope'
@@ -11,8 +13,21 @@ import { freeCoupon, takeCoupon, type Coupon, type Purchase } from './coupons'
 import { timeLimit } from './params'
 import type { Person } from './people'
 
-/** Whose calls read and pay an order: `koruOrderInfo`, `activOrderInfo` or the shop's. */
-type Family = 'signup' | 'activity' | 'shop'
+/** What the ledger itself says in an order's record. */
+type Shared = keyof OrderState | keyof RefundState | 'orderId' | 'orgCode'
+
+/** What a subject adds to it, by the family whose calls read and pay the order. */
+interface Descriptions {
+  /** `koruOrderInfo` */
+  signup: Omit<SignupOrder, Shared | 'goodsAttrOrders'> & Pick<CourseOrder, 'goodsAttrOrders'>
+  /** `activOrderInfo` */
+  activity: Omit<ActivityOrder, Exclude<Shared, 'refundStatus'>>
+  /** Its records share nothing with the others': see `shop-records.ts`. */
+  shop: object
+}
+
+type Family = keyof Descriptions
+export type SignupDescription = Descriptions['signup']
 
 export interface Order<Item = unknown> {
   orderId: string
@@ -37,12 +52,16 @@ export interface Order<Item = unknown> {
 }
 
 /** What a subject says of its orders. */
-interface Rules<Item> {
-  family: Family
+type Rules<Item> = Conduct<Item> & { [Name in Family]: Description<Item, Name> }[Family]
+
+interface Description<Item, Name extends Family> {
+  family: Name
+  describe(order: Order<Item>): Descriptions[Name]
+}
+
+interface Conduct<Item> {
   /** The parameter that holds the time allowed for paying. */
   window: string
-  /** The subject's share of the order's record: `category`, lines, sign-up. */
-  describe(order: Order<Item>): object
   paid?(order: Order<Item>): void
   ended?(order: Order<Item>): void
   refunded?(order: Order<Item>): void

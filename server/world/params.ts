@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { SysParam } from '@/records/params'
 import { ensureSettings } from '../../build/settings'
-import { businesses } from './offers'
+import { businessNames } from './offers'
 import { levels } from './tests'
 
 const param = (paramCode: string, paramName: string, more: Partial<SysParam> = {}): SysParam => ({
@@ -200,7 +200,7 @@ const params: readonly SysParam[] = [
   param('etTradeDefaultList', '快捷消费量', quickAmounts('1,2,3,4', '1,2,7', '30,50,80,120')),
   validities('createValidity', '发卡有效期', { 一年: 12, 半年: 6, 三个月: 3, 长期有效: 0 }),
   validities('chargeValidity', '有效期延长', { 不延长: 0, 三个月: 3, 半年: 6, 一年: 12 }),
-  param('couponBussType', '优惠券业务分类', { children: choices('couponBussType', businesses) }),
+  param('couponBussType', '优惠券业务分类', { children: choices('couponBussType', businessNames) }),
   param('servicePhone', '客服电话', { value1: '400-000-0303' }),
   param('playerMoment', '精彩瞬间海报模板', { value1: JSON.stringify(posterTemplates) }),
   ...Object.entries(boardDepths).map(([code, depth]) => param(code, '排行榜显示名次', { value1: String(depth) })),

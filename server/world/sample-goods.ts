@@ -1,4 +1,5 @@
 import type { GoodsCategory } from '@/records/goods'
+import { businesses } from '../../src/common/lib/businesses'
 import { nthOf } from '../core/lists'
 import type { Goods, Merchant, Spec } from './goods'
 
@@ -102,11 +103,11 @@ const pictureOf = (kind: number, colour: number) => (colour % colours.length) * 
 
 /** The first goods, which result pages recommend and banners show. */
 const known: [name: string, recommendedAfter: string[]][] = [
-  ['KORU 青训比赛服套装 透气速干 可印号码', ['1', '2']],
-  ['KORU 少年实战篮球鞋 防滑耐磨', ['1', '2', '5']],
-  ['KORU 晋级测试指定用球 5号', ['1', '3', '5']],
-  ['KORU 教练员装备包 独立鞋仓', ['4', '5']],
-  ['KORU 运动水壶 750ml', ['1', '5', '8']],
+  ['KORU 青训比赛服套装 透气速干 可印号码', [businesses.test, businesses.youthGame]],
+  ['KORU 少年实战篮球鞋 防滑耐磨', [businesses.test, businesses.youthGame, businesses.shop]],
+  ['KORU 晋级测试指定用球 5号', [businesses.test, businesses.competition, businesses.shop]],
+  ['KORU 教练员装备包 独立鞋仓', [businesses.training, businesses.shop]],
+  ['KORU 运动水壶 750ml', [businesses.test, businesses.shop, businesses.activity]],
 ]
 
 /** The first specification of SG1007 is sold out and its second has one piece left; all of SG1012 is gone. */

@@ -1,3 +1,4 @@
+import { businesses } from '../../src/common/lib/businesses'
 import { blankShipment } from '../../src/pages_C/components/delivery/shipments'
 import { nthOf } from '../core/lists'
 import { sampleAddress } from './addresses'
@@ -44,7 +45,9 @@ function sample(phone: string, stage: Stage, hours: number, goods: number[], ext
   const number = ++count
   const buyer = personFor(phone)
   const lines = goods.map((id, at) => lineOf(`SG${id}`, `SG${id}-3`, (number + at) % 4 ? 1 : 2))
-  const given = coupon ? giveCoupon(buyer, { couponName: '商城满减券', bussType: '5', discountAmt: coupon }) : undefined
+  const given = coupon
+    ? giveCoupon(buyer, { couponName: '商城满减券', bussType: businesses.shop, discountAmt: coupon })
+    : undefined
   const remarks = Object.fromEntries(lines.map((line) => [line.goods.merchant.merchNo, remark]))
   const order = placeOrder(
     { buyer, lines, remarks, address: sampleAddress(buyer), couponDistriNo: given?.couponDistriNo },

@@ -1,6 +1,7 @@
 import type { DeliveryAddress } from '@/records/addresses'
 import type { RefundStatus } from '@/records/orders'
 import type { Receiver, ShipmentForm } from '@/records/shopOrders'
+import { businesses } from '../../src/common/lib/businesses'
 import { calc } from '../../src/common/lib/numbers'
 import { unitPrice } from '../../src/components/shop/rules'
 import { refuse } from '../core/envelope'
@@ -68,7 +69,11 @@ export const amountOf = (part: Part) => calc(priceOf([part]), part.discountAmt, 
 
 export const linesOf = ({ item }: PlacedOrder) => item.parts.flatMap(({ lines }) => lines)
 
-const purchaseOf = ({ goods }: GoodsLine) => ({ bussType: '5', subBussType: goods.category, goodsId: goods.goodsId })
+const purchaseOf = ({ goods }: GoodsLine) => ({
+  bussType: businesses.shop,
+  subBussType: goods.category,
+  goodsId: goods.goodsId,
+})
 
 /** The coupons that are good for any of these lines, the largest first. */
 export const couponsFor = (buyer: Person, lines: readonly GoodsLine[]): Coupon[] =>
@@ -126,7 +131,6 @@ export const totalsOf = (parts: readonly Part[]) => ({
 const book = orderBook<PlacedOrder['item']>({
   family: 'shop',
   window: 'shopInvalidSeconds',
-  // The shop's records share nothing with the others': see `shop-records.ts`.
   describe: () => ({}),
   paid: (order) => countSale(linesOf(order)),
   ended: (order) => giveBackStock(linesOf(order)),

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { SignUpPerson, TestOrTraining } from '@/records/events'
 import type { TestOutcome } from '@/records/scores'
 import type { TraineePapers } from '@/records/tests'
+import { businesses } from '../../src/common/lib/businesses'
 import { pick } from '../../src/common/lib/pick'
 import { statusOf, timeText } from './calendar'
 import { orderBook } from './orders'
@@ -125,7 +126,7 @@ export function signUp(
 ) {
   const signup: Signup = { ...wish, account, signNo: `S${700_000 + signups.length}`, status: '0', addTime: timeText() }
   const { goods, person } = wish
-  const bussType = goods.category === '0' ? '1' : '4'
+  const bussType = goods.category === '0' ? businesses.test : businesses.training
   const order = signupOrders.place({
     ...saleOf(account, signup),
     coupon: { couponDistriNo, bussType, goodsId: goods.goodsId, userId: person.userId },

@@ -196,9 +196,14 @@ export interface PaymentReply {
   msg?: string
 }
 
+/**
+ * What is sold: "1" level test, "2" youth game, "3" 3x3 competition, "4" training, "5" the shop's goods, "6" course,
+ * "8" activity.
+ */
+export type Business = '1' | '2' | '3' | '4' | '5' | '6' | '8'
+
 export interface CouponQuery {
-  /** "1" level test, "2" youth game, "3" 3x3 competition, "4" training, "6" course, "8" activity. */
-  bussType: string
+  bussType: Business
   subBussType?: string
   goodsId: string
   /** The price. */
@@ -217,7 +222,7 @@ export interface RecommendQuery extends PageQuery {
   status: string
   orgCode: string
   merchNo: string
-  /** The business that was paid for: as `bussType`, and "5" the shop. */
+  /** The business that was paid for; empty for any other. */
   commType: string
   commTypeSub?: string
 }

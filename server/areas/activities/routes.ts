@@ -1,6 +1,7 @@
 import type { ActivityDetail, ActivityOrderForm, ActivitySignupQuery } from '@/records/activities'
 import type { ActivityQuery } from '@/records/events'
 import type { PaymentRequest } from '@/records/orders'
+import { businesses } from '../../../src/common/lib/businesses'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
@@ -73,7 +74,7 @@ export default area(({ get, post }) => {
     const signup = draftSignup(activity, user, filledForm(forms[activity.form], body.signupAllFormInfo))
     if (activity.price) {
       const { activityType: subBussType, activityNo: goodsId } = activity
-      const coupon = { couponDistriNo: body.couponDistriNo, bussType: '8', subBussType, goodsId }
+      const coupon = { couponDistriNo: body.couponDistriNo, bussType: businesses.activity, subBussType, goodsId }
       signup.order = book.place({ ...saleOf(signup, user), coupon })
     }
     signups.push(signup)

@@ -1,16 +1,17 @@
+import type { Business } from '@/records/orders'
+import { businesses } from '../../../src/common/lib/businesses'
 import { nthOf } from '../../core/lists'
 import { fromNow } from '../../world/calendar'
 import { giveCoupon } from '../../world/coupons'
-import type { BussType } from '../../world/offers'
 import { people } from '../../world/people'
 import { person } from '../../world/sample-people'
 
-const kinds: [BussType, bussTypeSub: string, couponName: string, discountAmt: number][] = [
-  ['1', '', '晋级测试', 30],
-  ['5', 'GC01', '商城商品/球衣', 20],
-  ['2', '1', '青训赛事/挑战赛', 15.5],
-  ['8', '', '活动', 50],
-  ['4', '', '培训', 200],
+const kinds: [Business, bussTypeSub: string, couponName: string, discountAmt: number][] = [
+  [businesses.test, '', '晋级测试', 30],
+  [businesses.shop, 'GC01', '商城商品/球衣', 20],
+  [businesses.youthGame, '1', '青训赛事/挑战赛', 15.5],
+  [businesses.activity, '', '活动', 50],
+  [businesses.training, '', '培训', 200],
 ]
 
 const customers = ['2301', '2914', '3527', '4140', '4753', '5366', '5979'].map((end) =>

@@ -1,15 +1,15 @@
 import type { CouponForm } from '@/records/coupons'
+import type { Business } from '@/records/orders'
+import { businesses } from '../../../src/common/lib/businesses'
 import { $validate } from '../../../src/common/lib/validate'
 import { refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { textOf, textsOf } from '../../core/forms'
 import { timeText } from '../../world/calendar'
 import { giveCoupon } from '../../world/coupons'
-import { businesses, isBussType, offersOf, subTypes, type BussType, type Offer } from '../../world/offers'
+import { businessNames, isBusiness, offersOf, subTypes, type Offer } from '../../world/offers'
 import { personByPhone } from '../../world/people'
 import { courses } from '../courses/data'
-
-const COURSES = '6'
 
 const courseOffers = courses
   .filter(({ presentPrice }) => presentPrice)
@@ -18,15 +18,15 @@ const courseOffers = courses
   })
 
 /** Courses are the organisation's alone. */
-export function businessOf(site: string, code: unknown): BussType {
+export function businessOf(site: string, code: unknown): Business {
   const bussType = textOf(code)
-  if (!isBussType(bussType)) refuse('请选择业务类型')
-  return site && bussType === COURSES ? refuse('您暂无权限') : bussType
+  if (!isBusiness(bussType)) refuse('请选择业务类型')
+  return site && bussType === businesses.course ? refuse('您暂无权限') : bussType
 }
 
 /** What a coupon of this site can be tied to; one of the organisation to anyone's goods. */
-export const openOffers = (site: string, bussType: BussType, wanted: string) =>
-  (bussType === COURSES ? courseOffers : offersOf(bussType)).filter(
+export const openOffers = (site: string, bussType: Business, wanted: string) =>
+  (bussType === businesses.course ? courseOffers : offersOf(bussType)).filter(
     ({ open, merchNo, subType }) => open && fits(site, merchNo) && fits(wanted, subType),
   )
 
@@ -57,7 +57,7 @@ export function handOut(merchNo: string, body: Partial<CouponForm>) {
     ...terms,
     merchNo,
     bussType,
-    couponName: couponName || businesses[bussType],
+    couponName: couponName || businessNames[bussType],
     discountAmt: Number(discountAmt),
   })
 }

@@ -6,7 +6,7 @@ import { pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { textOf } from '../../core/forms'
 import { coupons, usableCoupons, useStatusOf, withdrawCoupon, type Coupon, type Purchase } from '../../world/coupons'
-import { isBussType, subTypes } from '../../world/offers'
+import { isBusiness, subTypes } from '../../world/offers'
 import { siteInView, worksFor } from '../../world/staff'
 import './data'
 import { businessOf, handOut, openOffers } from './handOut'
@@ -51,7 +51,7 @@ export default area(({ get, post }) => {
 
   post('/system/mobile/sysCommtypeRefBusstype/selectCommtypeRefBusstype', ({ body }): SubType[] => {
     const code = textOf(body.commType)
-    const names = isBussType(code) ? subTypes[code] : undefined
+    const names = isBusiness(code) ? subTypes[code] : undefined
     return Object.entries(names ?? {}).map(([commTypeSub, commTypeSubName]) => ({ commTypeSub, commTypeSubName }))
   })
 })

@@ -1,4 +1,5 @@
 import type { CourseOrderForm } from '@/records/courses'
+import { businesses } from '../../../src/common/lib/businesses'
 import { refuse } from '../../core/envelope'
 import { fromNow } from '../../world/calendar'
 import { orderBook } from '../../world/orders'
@@ -45,7 +46,10 @@ export function orderCourse(buyer: Person, { courseNo, couponDistriNo }: Partial
   const course = courseOf(courseNo)
   if (hasBought(buyer, course)) refuse('您已购买该课程')
   if (has(buyer, course, 'unpaid')) refuse('该课程订单已创建', 701)
-  return book.place({ ...saleOf(buyer, course), coupon: { couponDistriNo, bussType: '6', goodsId: course.courseNo } })
+  return book.place({
+    ...saleOf(buyer, course),
+    coupon: { couponDistriNo, bussType: businesses.course, goodsId: course.courseNo },
+  })
 }
 
 const samples = [

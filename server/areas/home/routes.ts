@@ -1,4 +1,5 @@
 import type { BannerQuery, CatalogArticle } from '@/records/home'
+import { businesses } from '../../../src/common/lib/businesses'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { courses } from '../courses/data'
@@ -10,12 +11,12 @@ import { bannersOf, catalogArticles } from './data'
 
 /** What posters advertise, by `businessCategory`. */
 const advertised: Partial<Record<string, (businessNo?: string) => boolean>> = {
-  1: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '0'),
-  3: (no) => competitions.some(({ goodsId }) => goodsId === no),
-  4: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '1'),
-  5: (no) => goodsById(no)?.onSale ?? false,
-  6: (no) => courses.some(({ courseNo }) => courseNo === no),
-  8: (no) => activities.some(({ activityNo }) => activityNo === no),
+  [businesses.test]: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '0'),
+  [businesses.competition]: (no) => competitions.some(({ goodsId }) => goodsId === no),
+  [businesses.training]: (no) => testsAndTrainings.some(({ id, category }) => id === no && category === '1'),
+  [businesses.shop]: (no) => goodsById(no)?.onSale ?? false,
+  [businesses.course]: (no) => courses.some(({ courseNo }) => courseNo === no),
+  [businesses.activity]: (no) => activities.some(({ activityNo }) => activityNo === no),
 }
 
 export default area(({ post }) => {

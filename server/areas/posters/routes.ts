@@ -7,6 +7,7 @@ import type {
   RankingQuery,
   RewardQuery,
 } from '@/records/poster'
+import { businesses } from '../../../src/common/lib/businesses'
 import { formattingNumbers, rankText, thousands } from '../../../src/common/lib/numbers'
 import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
@@ -16,7 +17,11 @@ import { goodsById } from '../../world/goods'
 import { eventCardOf, rankingRecord } from './data'
 import { drawResultPoster } from './resultPoster'
 
-const subjects: Record<PosterSubject, string> = { 5: '好物推荐', 6: '好课推荐', 8: '活动邀请' }
+const subjects: Record<PosterSubject, string> = {
+  [businesses.shop]: '好物推荐',
+  [businesses.course]: '好课推荐',
+  [businesses.activity]: '活动邀请',
+}
 
 const scoreNames = { 1: '得分', 2: '最佳', 3: '场均' }
 const among = (name: string, count?: number | string) => (count ? `${name} 共${formattingNumbers(count)}人` : name)
@@ -64,7 +69,7 @@ export default area(({ post }) => {
 
   // Recommending an activity earns nothing here.
   post<RewardQuery>('/activity/mobile/activRecommendRewardRule/queryRewardAmt', ({ body }) =>
-    body.commType === '8' ? null : { rewardAmt: 10 },
+    body.commType === businesses.activity ? null : { rewardAmt: 10 },
   )
 
   post<PosterQuery>('/activity/mobile/poster/createPoster', ({ user, body }) =>

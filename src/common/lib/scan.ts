@@ -1,3 +1,4 @@
+import { businesses } from './businesses'
 import { navigateTo, reLaunch, type QueryInput } from '@/platform/pages'
 import { scanCode } from '@/platform/phone/scanner'
 import { readStored, store as keep } from '@/platform/phone/storage'
@@ -31,12 +32,12 @@ const youthGamePage = '/pages_D/vivew/youthGame/competition/eventDetails'
 
 /** What a poster advertises, by `businessCategory`. */
 const posterPages: Partial<Record<number, (businessNo?: string) => [route: string, query: QueryInput]>> = {
-  1: (id) => [activityPage, { id, category: 0 }],
-  3: (goodsId) => [competitionPage, { goodsId }],
-  4: (id) => [activityPage, { id, category: 1 }],
-  5: (id) => ['/pages_C/vivew/shopping/shoppinGoods', { id }],
-  6: (courseNo) => ['/pages_D/vivew/onlineCourses/courseInfo/index', { courseNo }],
-  8: (id) => ['/pages_D/vivew/activityManage/activityDetitel', { id }],
+  [businesses.test]: (id) => [activityPage, { id, category: 0 }],
+  [businesses.competition]: (goodsId) => [competitionPage, { goodsId }],
+  [businesses.training]: (id) => [activityPage, { id, category: 1 }],
+  [businesses.shop]: (id) => ['/pages_C/vivew/shopping/shoppinGoods', { id }],
+  [businesses.course]: (courseNo) => ['/pages_D/vivew/onlineCourses/courseInfo/index', { courseNo }],
+  [businesses.activity]: (id) => ['/pages_D/vivew/activityManage/activityDetitel', { id }],
 }
 
 const ask = <Data>(path: string, body: object) => withLoading(() => $H.post<Data>(path, body))

@@ -16,7 +16,7 @@ export const openYouthPlayer = $throTtle(async (player: PlayerHandOver) => {
   profile.emit('personalData', player)
 })
 
-export const openTestOrTraining = ({ id, category }: Pick<TestOrTraining, 'id' | 'category'>) =>
+export const openTestOrTraining = ({ id, category }: Partial<Pick<TestOrTraining, 'id' | 'category'>>) =>
   navigateTo('/pages_A/vivew/activity/activityDetitel', { id, category })
 
 /** The page of a 3x3 competition or of a youth game. */

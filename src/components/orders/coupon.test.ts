@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { effectScope, nextTick, reactive } from 'vue'
 import { RequestFailed } from '@/common/lib/request'
+import type { CouponQuery } from '@/records/orders'
 import { useCoupon } from './coupon'
 
 const fakes = vi.hoisted(() => ({ load: vi.fn(), useStore: vi.fn(), onShow: vi.fn() }))
@@ -15,7 +16,7 @@ function openSheet({ consumeAmt = 100.1, signedIn = true } = {}) {
   fakes.load.mockImplementation(() => new Promise((resolve, reject) => answers.push({ resolve, reject })))
   const userInfo = reactive({ user: signedIn ? { registerUserId: 'R1' } : undefined })
   fakes.useStore.mockReturnValue({ userInfo })
-  const choice = reactive({ bussType: '1', goodsId: 'G1', consumeAmt, userId: 'P1' })
+  const choice = reactive<CouponQuery>({ bussType: '1', goodsId: 'G1', consumeAmt, userId: 'P1' })
   const coupon = effectScope().run(() => useCoupon(() => ({ ...choice })))!
   const answer = async (at: number, coupons: unknown) => {
     answers[at]!.resolve(coupons)

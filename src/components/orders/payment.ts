@@ -1,14 +1,11 @@
 import { onScopeDispose } from 'vue'
-import { isCode } from '@/common/lib/codes'
 import { $H, common } from '@/common/lib/request'
 import { useSubmit } from '@/composables/submit'
 import { undisturbed } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { toast, withLoading } from '@/platform/ui'
 import { pay } from '@/platform/wechat'
-import type { Amount, OrderState, PaymentReply, PaymentRequest } from '@/records/orders'
-
-export const isUnpaid = ({ payStatus }: Partial<Pick<OrderState, 'payStatus'>>): boolean => isCode(payStatus, 0, 1, 3)
+import type { Amount, PaymentReply, PaymentRequest } from '@/records/orders'
 
 /** "free" is a success that the user isn't told of as a payment. */
 type Outcome = 'paid' | 'failed' | 'free'

@@ -1,5 +1,6 @@
 import { isCode } from '@/common/lib/codes'
 import type { RefundApply, RefundState } from '@/records/orders'
+import { hasRefund } from './states'
 
 const stateTexts: Partial<Record<string, string>> = { 1: '退款成功', 2: '退款失败', 3: '退款中' }
 
@@ -8,8 +9,6 @@ export const applyText = ({ refundStatus }: RefundState): string => stateTexts[S
 
 /** The class that this text is drawn in. */
 export const refundTone = ({ refundStatus }: RefundState) => (isCode(refundStatus, 2) ? 'urgent' : 'themed')
-
-export const hasRefund = ({ refundStatus }: RefundState): boolean => String(refundStatus) in stateTexts
 
 /** The application that the order's state speaks of. */
 export const refundApply = (order: RefundState): RefundApply | undefined =>

@@ -2,8 +2,6 @@ import { expect, test, vi } from 'vitest'
 import type { MyTeam } from '@/records/orders'
 import { teamActions, teamWindow } from './teams'
 
-vi.mock('@/platform/ui', () => ({}))
-vi.mock('@/platform/wechat', () => ({}))
 vi.mock('@/common/lib/request', () => ({}))
 
 const adult: Partial<MyTeam> = { orderCategory: '2', teamStatus: '1', isLeader: 1, payStatus: '2' }

@@ -1,6 +1,6 @@
 import { isCode } from '@/common/lib/codes'
 import { $H, type RequestOptions } from '@/common/lib/request'
-import { isUnpaid } from '@/components/orders/payment'
+import { isUnpaid } from '@/components/orders/states'
 import type { WindowKey } from '@/components/orders/windows'
 import type { MyTeam, MyTeamQuery } from '@/records/orders'
 import { useStore } from '@/store'

@@ -1,4 +1,5 @@
 import { computed, ref, watch, type Ref } from 'vue'
+import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
 import { $H, common } from '@/common/lib/request'
@@ -35,7 +36,7 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     return {
       goodsId: event.value.goodsId,
       consumeAmt: level.value.presentPrice,
-      bussType: isTest.value ? '1' : '4',
+      bussType: isTest.value ? businesses.test : businesses.training,
       ...(confirmStatus.value && buyer),
     }
   })

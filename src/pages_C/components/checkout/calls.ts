@@ -1,3 +1,4 @@
+import { businesses } from '@/common/lib/businesses'
 import { pick } from '@/common/lib/pick'
 import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { recommender } from '@/common/lib/session'
@@ -39,7 +40,7 @@ async function findCoupon(lines: GoodsToBuy[], options: RequestOptions): Promise
     price: unitPrice(spec),
     goodsNum: attrNum,
   }))
-  const query: ShopCouponQuery = { registerId: buyerId(), bussType: '5', goods, orgCode }
+  const query: ShopCouponQuery = { registerId: buyerId(), bussType: businesses.shop, goods, orgCode }
   try {
     const path = '/koru/mobile/koruCouponDistriList/getCouponsV2'
     return (await $H.load<UsableCoupon[] | null>('post', path, query, { ...options, silent: true }))?.[0]

@@ -1,3 +1,4 @@
+import { businesses } from '@/common/lib/businesses'
 import { usePayment } from '@/components/orders/payment'
 import { navigateTo } from '@/platform/pages'
 import type { ShopOrder } from '@/records/shopOrders'
@@ -21,6 +22,6 @@ export const useShopPayment = ({ receiveId, ...step }: ShopPayment) =>
         payStatus: paid ? '1' : '2',
         orderType: 'shop',
         orgCode,
-        commType: '5',
+        commType: businesses.shop,
       }),
   })

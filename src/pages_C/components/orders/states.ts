@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { isUnpaid } from '@/components/orders/payment'
+import { hasRefund, isPaid, isUnpaid } from '@/components/orders/states'
 import type { MerchantPart, ShopOrder } from '@/records/shopOrders'
 
 /** What shop orders and course orders say alike. */
@@ -8,11 +8,7 @@ export type OrderStates = Pick<ShopOrder, 'orderStatus' | 'payStatus' | 'refundS
 /** The filter for all that has not been paid. */
 export const UNPAID = '0,1,3'
 
-export const isPaid = ({ payStatus }: Pick<ShopOrder, 'payStatus'>) => isCode(payStatus, 2)
-
 export const awaitsPayment = (order: OrderStates) => isCode(order.orderStatus, 2) && isUnpaid(order)
-
-export const hasRefund = ({ refundStatus }: Pick<ShopOrder, 'refundStatus'>) => !isCode(refundStatus || 0, 0)
 
 export const awaitsShipping = ({ logisticsStatus }: MerchantPart) => isCode(logisticsStatus, -1)
 

@@ -1,8 +1,8 @@
 import { isCode } from '@/common/lib/codes'
 import { readDate } from '@/common/lib/time'
 import type { StatusLabel } from '@/components/events/texts'
-import { isUnpaid } from '@/components/orders/payment'
-import { applyText, hasRefund } from '@/components/orders/refund'
+import { applyText } from '@/components/orders/refund'
+import { hasRefund, isPaid, isUnpaid } from '@/components/orders/states'
 import type { ActivitySignup } from '@/records/activities'
 
 /** What the list of sign-ups offers to the page of one of them. */
@@ -18,7 +18,7 @@ export const awaitsPayment = ({ status, activOrderInfo: order }: State): boolean
   isCode(status, 0) && isUnpaid(order ?? {})
 
 const holdsPlace = ({ status, activOrderInfo: order }: State): boolean =>
-  isCode(status, 1) && (!order || (isCode(order.payStatus, 2) && !hasRefund(order)))
+  isCode(status, 1) && (!order || (isPaid(order) && !hasRefund(order)))
 
 /** How a sign-up stands; one that failed also tells what became of its money. */
 export function stateLabels(signup: State): StatusLabel[] {
@@ -27,7 +27,7 @@ export function stateLabels(signup: State): StatusLabel[] {
   if (awaitsPayment(signup)) labels.push({ text: '待支付' })
   if (holdsPlace(signup)) labels.push({ text: '报名成功' })
   if (isCode(status, 1) && isCode(order?.refundStatus, 3)) labels.push({ text: '报名取消中', quiet: true })
-  if (order && isCode(order.payStatus, 2) && hasRefund(order) && !isCode(status, 1, 2)) {
+  if (order && isPaid(order) && hasRefund(order) && !isCode(status, 1, 2)) {
     labels.push({ text: applyText(order) })
   }
   if (isCode(status, 2)) labels.push({ text: '报名取消', quiet: true })

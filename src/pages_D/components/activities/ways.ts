@@ -1,3 +1,4 @@
+import { businesses } from '@/common/lib/businesses'
 import { signinFun } from '@/common/lib/session'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
@@ -11,7 +12,7 @@ export const openActivity = (id: string) => navigateTo('/pages_D/vivew/activityM
 export const resultQuery = (succeeded: boolean, orgCode: string, commTypeSub: string) => ({
   isArt: succeeded ? 1 : 2,
   orgCode,
-  commType: '8',
+  commType: businesses.activity,
   commTypeSub,
 })
 

@@ -1,3 +1,4 @@
+import { businesses } from '@/common/lib/businesses'
 import type { CourseOrder } from '@/records/courses'
 
 /** The order page, opened at its course orders. */
@@ -6,5 +7,5 @@ export const COURSE_ORDERS = ['/pages_C/vivew/shopping/shoppingOrder/shoppingOrd
 export const resultPage = ({ orgCode }: CourseOrder, paid: boolean) =>
   [
     '/pages_D/vivew/onlineCourses/courseOrderDetail/coursePayResult',
-    { payStatus: paid ? 1 : 2, orgCode, commType: '6' },
+    { payStatus: paid ? 1 : 2, orgCode, commType: businesses.course },
   ] as const

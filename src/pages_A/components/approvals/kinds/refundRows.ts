@@ -1,16 +1,8 @@
-import { isCode } from '@/common/lib/codes'
 import { slashTime } from '@/common/lib/time'
-import type { Order, OrderCategory, OrderedSignup } from '@/records/orders'
+import { kindOf } from '@/components/orders/kinds'
+import type { Order, OrderedSignup } from '@/records/orders'
 import type { RecordRow } from '../../office/record'
 import { genderRow } from '../rows'
-
-const categorySet: Partial<Record<OrderCategory, string>> = {
-  0: '测试名称',
-  1: '培训名称',
-  2: '3x3名称',
-  3: '课程名称',
-  4: '赛事名称',
-}
 
 const personRows = (signup: OrderedSignup, { countryName }: Order): RecordRow[] => [
   { label: '姓名', value: signup.realName },
@@ -27,9 +19,10 @@ const teamRows = ({ teamName, teamLogo }: OrderedSignup): RecordRow[] => [
 
 /** What the order was for. Without a sign-up, as for a course, only its line can tell. */
 export function signupRows(order: Order, finished: boolean): RecordRow[] {
-  const signup = order.signupInfo ?? order.qxSignupInfo ?? order.ththTeamSignupInfo
+  const kind = kindOf(order.category)
+  const signup = order.signupInfo ?? kind.signup(order)
   const name = {
-    label: categorySet[order.category] ?? '',
+    label: kind.eventLabel,
     value: signup?.goodsName || order.goodsAttrOrders?.[0]?.goodsName,
   }
   if (!signup) return name.value ? [name] : []
@@ -38,8 +31,8 @@ export function signupRows(order: Order, finished: boolean): RecordRow[] {
     name,
     { label: '级别', value: identityLevelName && ((finished && attrName) || identityLevelName), optional: true },
     { label: '报名时间', value: slashTime(createdTime), optional: true },
-    ...(isCode(order.category, 0, 1) ? personRows(signup, order) : []),
-    ...(isCode(order.category, 4) ? teamRows(signup) : []),
+    ...(kind.refundShows === 'person' ? personRows(signup, order) : []),
+    ...(kind.refundShows === 'team' ? teamRows(signup) : []),
   ]
 }
 

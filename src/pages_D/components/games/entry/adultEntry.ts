@@ -1,4 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
+import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
 import { $H } from '@/common/lib/request'
@@ -50,7 +51,7 @@ export function useAdultEntry() {
   )
 
   const coupon = useCoupon(() => ({
-    bussType: '3',
+    bussType: businesses.competition,
     goodsId: game.goodsId,
     registerId: road.sheetOpen && !game.sacanData ? user.value?.registerUserId : undefined,
     consumeAmt: game.presentPrice,

@@ -1,4 +1,5 @@
 import { computed, shallowRef } from 'vue'
+import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
 import { $H, common, isOk, type RequestOptions } from '@/common/lib/request'
@@ -119,7 +120,9 @@ export function openResult(way: Way, due: Due, succeeded: boolean) {
   return redirectTo(way.resultPage, {
     payStatus: succeeded ? 1 : 2,
     orgCode,
-    ...(way.youth ? { commType: 2, commTypeSub: goodsType, goodsCategory } : { commType: 3 }),
+    ...(way.youth
+      ? { commType: businesses.youthGame, commTypeSub: goodsType, goodsCategory }
+      : { commType: businesses.competition }),
     ...(succeeded && pick(due, 'teamSignNo', 'goodsId', 'attrId')),
     ...(succeeded && way.youth && { feeModel }),
   })

@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
 import { $H, isOk } from '@/common/lib/request'
@@ -84,7 +85,7 @@ export function useYouthEntry() {
   })
 
   const coupon = useCoupon(() => ({
-    bussType: '2',
+    bussType: businesses.youthGame,
     subBussType: game.event?.goodsType,
     goodsId: game.goodsId,
     consumeAmt: game.presentPrice,
