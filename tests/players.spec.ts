@@ -1,7 +1,7 @@
 import type { ScoredSignup } from '@/records/scores'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
-import { pick, sent } from './support/forms'
+import { dialog, pick, sent, sentTo } from './support/forms'
 import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { expect, test } from './test'
@@ -167,6 +167,36 @@ test('site staff enter a timed result with penalties, and open it again', async 
   await field(app, '立定跳远').fill('')
   await app.tap('提交')
   await app.says('请填写立定跳远的成绩')
+})
+
+test.describe('when an answer gets lost', () => {
+  test.use({ expectedError: /Failed to load resource/ })
+
+  test('a result entered on another phone is not taken back unasked, and none is entered twice', async ({ app }) => {
+    const signNo = 'S5003P800021'
+    const save = '/koru/mobile/koruSignupInfo/saveSignup'
+    const stored = { permissionsList: ['koru:apply:entry:add'] }
+    await app.start({ as: STAFF, stored, at: sheet, query: { row: JSON.stringify({ signNo }) } })
+    await field(app, '立定跳远').fill('260')
+    await field(app, '30秒跳绳').fill('120')
+
+    const koruScoreResultList = [{ paramCode: 'longJump', singleValue: '230' }]
+    await app.call(STAFF, 'POST', save, { signNo, koruScoreResultList })
+    const bodies = sentTo(app, save)
+    await app.tap('提交')
+    await expect(dialog(app)).toContainText('立定跳远')
+    await expect(dialog(app)).not.toContainText('30秒跳绳')
+    await app.tap('取消')
+    expect(bodies).toEqual([])
+
+    await app.fault({ path: save, kind: 'lose' })
+    await app.tap('提交')
+    await app.tap('确定')
+    await app.says('保存成功')
+    expect(bodies).toMatchObject([
+      { koruScoreResultList: [{ id: `${signNo}-longJump`, singleValue: '260' }, { id: '' }] },
+    ])
+  })
 })
 
 test('without the right a sheet has no button, and shows one rule at a time', async ({ app }) => {

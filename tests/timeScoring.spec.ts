@@ -232,6 +232,92 @@ test.describe('without a network', () => {
   })
 })
 
+test.describe('when an answer gets lost', () => {
+  test.use({ expectedError: /Failed to load resource/ })
+
+  const lose = (app: App, call: string) => app.fault({ path: `${path}/${call}`, kind: 'lose' })
+
+  test('both consoles count from one start, and a side ends with the result of the tap', async ({
+    app: host,
+    browser,
+  }) => {
+    test.slow()
+    const guest = new App(await (await browser.newContext(phone)).newPage(), host.address)
+    const scheId = await openConsole(guest, 'RG105', 11, '0')
+    await openConsole(host, 'RG105', 11, '1')
+    await host.tap('投屏')
+    await host.shows('关闭投屏')
+    const screen = await watchTerminal(host, 'DP1002-01')
+
+    await lose(host, 'start')
+    await start(host)
+    await expect.poll(() => seconds(host)).toBeGreaterThan(4)
+    await lose(guest, 'start')
+    await start(guest)
+    const [hostTime = 0, guestTime] = await Promise.all([host, guest].map(seconds))
+    expect(guestTime).toBeGreaterThan(hostTime - 1)
+
+    await lose(guest, 'finish')
+    await guest.tap('结束')
+    await expect(guest.page.getByText('赛程已结束!')).toBeVisible()
+    expect(await detail(guest, scheId)).toMatchObject({ guestTotalScore: (await seconds(guest)).toFixed(1) })
+    await expect
+      .poll(screen.names)
+      .toEqual([
+        '主控 downCount',
+        '主控 switchScore',
+        '主控 playAudio',
+        '主控 reckonTimeStatus',
+        '客控 switchScore',
+        '客控 reckonTimeStatus',
+        '客控 switchScore',
+        '客控 finishGame',
+      ])
+    await guest.page.context().close()
+  })
+
+  test('the schedule decides as soon as it can be read', async ({ app, page }) => {
+    await page.clock.install()
+    const scheId = await openConsole(app, 'RG110', 3, '0')
+    const pass = await holdClock(app)
+    const { hostSeatNo } = await detail(app, scheId)
+    const hostStartTime = await page.evaluate(() => Date.now())
+    await app.call(DIRECTOR, 'POST', `${path}/start`, { scheId, hostSeatNo, hostStartTime })
+
+    await pass(3000)
+    await lose(app, 'start')
+    await app.fault({ path: `${path}/detail`, kind: 'error' })
+    await app.tap('开始')
+    await pass(4000)
+    await app.top.getByText('加载失败，点此重试').click()
+    await expect(stopwatch(app)).toHaveText('7.0')
+
+    await lose(app, 'finish')
+    await app.fault({ path: `${path}/detail`, kind: 'error' })
+    await app.tap('结束')
+    await app.says('网络异常,请重试')
+    await pass(2000)
+    await expect(stopwatch(app)).toHaveText('9.0')
+    await app.tap('结束')
+    await expect(page.getByText('赛程已结束!')).toBeVisible()
+    await expect(stopwatch(app)).toHaveText('7.0')
+    expect(await detail(app, scheId)).toMatchObject({ guestTotalScore: '7.0' })
+  })
+
+  test('a mark that was made offline is there after a reload, for the server too', async ({ app, page }) => {
+    const scheId = await openConsole(app, 'RG110', 4, '0')
+    await start(app)
+    await page.context().setOffline(true)
+    await app.tap('干净通过')
+    await app.says('网络异常,请重试')
+    await page.context().setOffline(false)
+    await page.reload()
+    await expect(button(app, '干净通过')).toHaveAttribute('aria-pressed', 'true')
+    const { guestTeam } = await detail(app, scheId)
+    expect(guestTeam?.records?.filter(({ modelMeasure }) => modelMeasure)).toHaveLength(2)
+  })
+})
+
 test('leaving during the count-down starts nothing', async ({ app, page }) => {
   await page.clock.install()
   await openConsole(app, 'RG110', 2, '1')

@@ -8,7 +8,7 @@ import { playFault } from './faults'
 import { journal } from './journal'
 import { answerText } from './nulls'
 import { userOf, visitorOf } from './sessions'
-import type { signatureChecker } from './signature'
+import { REPEATED, type signatureChecker } from './signature'
 import { doChores } from './upkeep'
 
 type Env = { Bindings: Partial<HttpBindings> }
@@ -32,7 +32,8 @@ export function gateway(routes: readonly Route[], checkSignature: ReturnType<typ
     app.on(route.method, route.path, async (c) => {
       const wrong = route.signed && checkSignature(c.req.raw)
       if (wrong) {
-        journal.add({ kind: 'unsigned', method: c.req.method, path: appPath(c), detail: wrong })
+        // Browsers repeat a call by themselves when its connection breaks: that is no slip of the app's.
+        if (wrong !== REPEATED) journal.add({ kind: 'unsigned', method: c.req.method, path: appPath(c), detail: wrong })
         return c.json(envelope({ code: 403, msg: wrong }), 403)
       }
       doChores()

@@ -2,6 +2,8 @@ import { verify, type KeyObject } from 'node:crypto'
 
 const day = 24 * 60 * 60_000
 
+export const REPEATED = '请求重复'
+
 /**
  * Tells why a signed request can't be accepted, or nothing when it can.
  * TIMESTAMP is local time without a zone, so a day either way is "now" somewhere; within it, no nonce changes anything twice.
@@ -26,7 +28,7 @@ export function signatureChecker(key: KeyObject) {
     if (!(Math.abs(sentAt - now) < day)) return '请求已过期'
 
     // A browser repeats a reading call by itself when its connection breaks.
-    if (method !== 'GET' && nonces.has(signed.NONCE)) return '请求重复'
+    if (method !== 'GET' && nonces.has(signed.NONCE)) return REPEATED
     nonces.set(signed.NONCE, now)
     // Nonces stand in the order of their arrival, so the outdated ones come first.
     for (const [nonce, seen] of nonces) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ScoreItem } from '@/records/scores'
-import { entryOf, faultOf, numTwoFun, outcomeOf, resultOf, typePenalty, typeValue } from './entries'
+import { entryOf, faultOf, isSameEntry, numTwoFun, outcomeOf, resultOf, typePenalty, typeValue } from './entries'
 
 const jump: ScoreItem = {
   id: '1',
@@ -65,6 +65,11 @@ test.each([
   [entryOf(stored('12.345', 'no JSON')), undefined],
   [entryOf(stored('12', '{"violationValue2":0}')), '绕桩罚时2不能为0'],
 ])('what keeps an entry from being sent %#', (entry, fault) => expect(faultOf(entry)).toBe(fault))
+
+test('a result of 0 is not the same as none', () => {
+  expect(isSameEntry(typed(jump, '0'), typed(jump, ''))).toBe(false)
+  expect(isSameEntry(typed(slalom, '9.50', ['1.']), typed(slalom, '9.5', ['1']))).toBe(true)
+})
 
 test('a stored time comes back without its penalties', () => {
   expect(outcomeOf(entryOf(stored('12', '{"violationValue1":"2"}')))).toBe('14s')

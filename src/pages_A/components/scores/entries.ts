@@ -27,6 +27,12 @@ export function entryOf(item: ScoreItem): Entry {
   }
 }
 
+const figuresOf = ({ item, singleValue, penalties }: Entry) =>
+  [item.paramCode, ...[singleValue, ...penalties].map((figure) => figure && Number(figure))].join()
+
+/** The same figures for the same item. */
+export const isSameEntry = (one: Entry, other: Entry): boolean => figuresOf(one) === figuresOf(other)
+
 /** What is typed, as a decimal with at most two places. */
 export function numTwoFun(text: string): string {
   const digits = text
@@ -53,6 +59,13 @@ export function outcomeOf({ item, singleValue, penalties, level }: Entry): strin
   if (!isTimed(item)) return level
   const total = [singleValue, ...penalties].reduce((sum, time) => calc(sum, time || 0, '+'), 0)
   return total ? `${total}${item.unit ?? ''}` : ''
+}
+
+/** An item with its figure, and the total where that is a time. */
+export function summaryOf(entry: Entry): string {
+  const { item, singleValue } = entry
+  const figure = isTimed(item) ? outcomeOf(entry) : singleValue && `${singleValue}${item.unit ?? ''}`
+  return `${item.name}：${figure || '无'}`
 }
 
 /** Why an entry can't be sent, if it can't. */

@@ -1,6 +1,12 @@
 import { readStored, store } from '@/platform/phone/storage'
-import type { RaceSchedule, Seat } from '@/records/timeScoring'
-import { millisOf, phaseIn, type Phase, type Side } from './side'
+import type { RaceSchedule, ScoringRecord, Seat } from '@/records/timeScoring'
+import { countsSince, millisOf, phaseIn, type Phase, type Side } from './side'
+
+/** A project's options after a tap. */
+interface Marks {
+  at: number
+  records: ScoringRecord[]
+}
 
 declare module '@/platform/phone/storage' {
   interface StoredValues {
@@ -8,12 +14,28 @@ declare module '@/platform/phone/storage' {
     scheduleTimeSet: Partial<Record<string, number>>
     /** What the stopwatch read when it was left, running or not: the trace that tells the server may get lost. */
     scheduleTimeLeft: Partial<Record<string, Pick<Side, 'ms' | 'at'>>>
+    /** The marks whose trace the server hasn't answered. */
+    scheduleMarks: Partial<Record<string, Marks[]>>
   }
 }
 
-/** What the phone keeps of a user's side while its console is hidden or closed. */
+const isSameProject = ([one]: ScoringRecord[], [other]: ScoringRecord[]) =>
+  one?.modelNo === other?.modelNo && one?.memberId === other?.memberId
+
+/** How a side stands when its console is opened. */
+interface Standing {
+  phase: Phase
+  ms?: number
+  /** It was left under way, so the screen has not heard of its end. */
+  endedAway?: boolean
+}
+
+/** What the phone keeps of a user's side: while its console is hidden or closed, and until the server has its marks. */
 export function awayFrom(registerUserId: string, schedule: RaceSchedule, seat: Seat) {
   const key = `hide_${registerUserId}_${schedule.scheId}_${seat === 'host' ? 1 : 0}`
+  const phase = phaseIn(schedule, seat)
+  /** What was kept before the side's start is of a run that has been reset since. */
+  const isOfThisRun = (at: number) => at >= Number(schedule[`${seat}StartTime`])
 
   /** JSON leaves out what is undefined. */
   function write(ranAt?: number, reading?: Pick<Side, 'ms' | 'at'>) {
@@ -21,27 +43,52 @@ export function awayFrom(registerUserId: string, schedule: RaceSchedule, seat: S
     store('scheduleTimeLeft', { ...readStored('scheduleTimeLeft'), [key]: reading })
   }
 
+  const readMarks = () => readStored('scheduleMarks')?.[key] ?? []
+  const writeMarks = (marks: Marks[]) =>
+    store('scheduleMarks', { ...readStored('scheduleMarks'), [key]: marks.length ? marks : undefined })
+
+  /** The stopwatch when the console was left. */
+  const timeLeft = (savedMs = 0) => Math.max(savedMs, readStored('scheduleTimeLeft')?.[key]?.ms ?? 0)
+
   return {
+    timeLeft,
     forget: () => write(),
 
     keep(side: Side, now: number): void {
       if (side.phase === 'waiting' || side.phase === 'finished') return write()
-      // A start that is still unanswered may well have reached the server.
-      const runs = side.phase === 'running' || side.phase === 'starting'
-      write(runs ? now : undefined, { ms: millisOf(side, now), at: now })
+      // A start that is still unanswered may well have reached the server, whose record then says since when it runs.
+      if (side.phase === 'starting') return write(now)
+      write(side.phase === 'running' ? now : undefined, { ms: millisOf(side, now), at: now })
     },
 
+    /** Keeps marks in place of earlier ones of their project. Call what it gives when the server has them. */
+    keepMarks(records: ScoringRecord[], at: number): () => void {
+      writeMarks([...readMarks().filter((each) => !isSameProject(each.records, records)), { at, records }])
+      return () => writeMarks(readMarks().filter((each) => each.at !== at || !isSameProject(each.records, records)))
+    },
+
+    /** The marks that the server's record lacks. */
+    unsent: (): ScoringRecord[] =>
+      phase === 'paused'
+        ? readMarks()
+            .filter(({ at }) => isOfThisRun(at))
+            .flatMap(({ records }) => records)
+        : [],
+
     /** How the side stands by the server's record and its saved time, and by what was kept here, which serves once. */
-    take(savedMs: number | undefined, now: number): { phase: Phase; ms?: number } {
+    take(savedMs: number | undefined, now: number): Standing {
       const ranAt = readStored('scheduleTimeSet')?.[key]
       const reading = readStored('scheduleTimeLeft')?.[key]
+      const ms = timeLeft(savedMs)
       write()
-      const phase = phaseIn(schedule, seat)
+      writeMarks([])
       const leftAt = ranAt ?? reading?.at
-      // What was kept before the side's start is of a run that has been reset since.
-      if (phase !== 'paused' || !leftAt || leftAt < Number(schedule[`${seat}StartTime`])) return { phase, ms: savedMs }
-      const ms = Math.max(savedMs ?? 0, reading?.ms ?? 0)
-      return ranAt ? { phase: 'running', ms: ms + Math.max(0, now - ranAt) } : { phase, ms }
+      if (!leftAt || !isOfThisRun(leftAt)) return { phase, ms: savedMs }
+      if (phase !== 'paused') return { phase, ms: savedMs, endedAway: phase === 'finished' }
+      if (!ranAt) return { phase, ms }
+      const isFresh = !reading && savedMs === undefined
+      const since = (isFresh && countsSince(schedule, seat)) || ranAt
+      return { phase: 'running', ms: ms + Math.max(0, now - since) }
     },
   }
 }

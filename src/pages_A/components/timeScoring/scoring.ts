@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, common } from '@/common/lib/request'
+import { $H, common, isOk, type ChangeOptions, type RequestOptions } from '@/common/lib/request'
 import { isSignedIn } from '@/common/lib/session'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
@@ -16,12 +16,16 @@ import type { Channel } from './channel'
 import { commandsAfter } from './commands'
 import { NO_MODEL, type Game } from './game'
 import * as marks from './marks'
-import { isOver, isUnderWay, notStarted, reckonTime, sideAfter, type SideEvent } from './side'
+import { countsSince, isOver, isUnderWay, notStarted, reckonTime, sideAfter, type SideEvent } from './side'
 
 const path = '/race/mobile/raceScheduleResult'
 const COUNT_DOWN = 1800
 
-const post = <Data>(call: string, body: object) => withLoading(() => $H.load<Data>('post', `${path}/${call}`, body))
+const post = <Data>(call: string, body: object, lookUp?: ChangeOptions<Data>['lookUp']) =>
+  withLoading(() => $H.load<Data>('post', `${path}/${call}`, body, { lookUp }))
+
+const readSchedule = (gameId: string, scheId: string, options: RequestOptions) =>
+  $H.record<RaceSchedule>(`${path}/detail/${encodeURIComponent(gameId)}`, scheId, options)
 
 /** All that a console does with its side of the chosen schedule. */
 export function useScoring(game: Game, channel: Channel) {
@@ -54,12 +58,16 @@ export function useScoring(game: Game, channel: Channel) {
     for (const [name, params] of commands) void channel.setContextCommnd(name, params)
   }
 
+  const keptOf = (schedule: RaceSchedule) => awayFrom(store.userInfo.user?.registerUserId ?? '', schedule, seat)
+
   const detail = useLoaded(async ({ gameId = '' }, options) => {
     if (!channel.scheId) return null
     await game.modelsKnown
-    const schedule = await withLoading(() =>
-      $H.record<RaceSchedule>(`${path}/detail/${encodeURIComponent(gameId)}`, channel.scheId, options),
-    )
+    const read = () => readSchedule(gameId, channel.scheId, options)
+    const schedule = await withLoading(async () => {
+      const found = await read()
+      return found && (await sendUnsent(found, options)) ? read() : found
+    })
     if (!options.signal?.aborted) initTeam(schedule)
     return schedule
   })
@@ -69,10 +77,15 @@ export function useScoring(game: Game, channel: Channel) {
     scheInfo.value = schedule
     if (!schedule) return
     const place = { schedule, seat }
+    const now = Date.now()
     sheets.value = marks.sheetsOf(place, game.projectList, game.isTeam)
-    away = awayFrom(store.userInfo.user?.registerUserId ?? '', schedule, seat)
-    happen({ type, ...away.take(marks.savedTime(place, game.projectTime), Date.now()) })
-    if (side.value.phase === 'running') trace()
+    away = keptOf(schedule)
+    // Its start got no answer: this record is the answer.
+    if (side.value.phase === 'starting') away.keep(side.value, now)
+    const { endedAway, ...standing } = away.take(marks.savedTime(place, game.projectTime), now)
+    happen({ type, ...standing })
+    if (endedAway) happen({ type: 'finished' })
+    if (side.value.phase === 'running') void trace()
     tellGiveUp()
   }
 
@@ -93,17 +106,34 @@ export function useScoring(game: Game, channel: Channel) {
     void detail.reload()
   }
 
-  const timing = (schedule: RaceSchedule): ScoringRecord[] =>
-    game.projectTime
-      ? [marks.timingRecord({ schedule, seat }, game.projectTime, reckonTime(side.value, Date.now()))]
-      : []
+  const timing = (schedule: RaceSchedule, of = side.value): ScoringRecord[] =>
+    game.projectTime ? [marks.timingRecord({ schedule, seat }, game.projectTime, reckonTime(of, Date.now()))] : []
+
+  /** A refusal is an answer too: only without one does this fail. */
+  async function sendTrace(records: ScoringRecord[], options: RequestOptions) {
+    const { terminalNo, scheId } = channel
+    const reply = await $H.post(`${path}/trace`, { terminalNo, records, scheId }, options)
+    if (!isOk(reply)) toast(reply.msg)
+  }
 
   /** Tells the server the time, and with it these options. */
-  function trace(options: ScoringRecord[] = []) {
+  async function trace(options: ScoringRecord[] = []) {
     if (!scheInfo.value || !isUnderWay(side.value) || !isSignedIn()) return
-    const { terminalNo, scheId } = channel
     const records = [...timing(scheInfo.value), ...options]
-    if (records.length) void $H.load('post', `${path}/trace`, { terminalNo, records, scheId }, { keepalive: true })
+    if (!records.length) return
+    const forget = options.length ? away?.keepMarks(options, Date.now()) : undefined
+    await sendTrace(records, { keepalive: true })
+    forget?.()
+  }
+
+  /** Marks without an answer reach the server before its records replace them. Gives whether there were any. */
+  async function sendUnsent(schedule: RaceSchedule, options: RequestOptions): Promise<boolean> {
+    const kept = keptOf(schedule)
+    const unsent = kept.unsent()
+    if (!unsent.length) return false
+    const ms = kept.timeLeft(marks.savedTime({ schedule, seat }, game.projectTime))
+    await sendTrace([...timing(schedule, { phase: 'paused', ms, at: 0 }), ...unsent], options)
+    return true
   }
 
   function setScore(sheet: marks.Sheet, project: marks.ProjectSet, option: marks.OptionEntry) {
@@ -112,12 +142,12 @@ export function useScoring(game: Game, channel: Channel) {
     if (isCode(option.modelEnabled, 0)) return
     marks.setScore(project, option)
     if (marks.endsRun(sheets.value, project)) happen({ type: 'paused' })
-    trace(marks.traceRecords({ schedule: scheInfo.value, seat }, sheet, project))
+    void trace(marks.traceRecords({ schedule: scheInfo.value, seat }, sheet, project))
   }
 
   function switchPauseStatus() {
     if (side.value.phase !== 'paused') return happen({ type: 'paused' })
-    trace()
+    void trace()
     happen({ type: 'resumed' })
   }
 
@@ -132,6 +162,8 @@ export function useScoring(game: Game, channel: Channel) {
       [`${seat}TeamId`]: schedule[`${seat}TeamId`],
     }
   }
+
+  const readAgain = ({ gameId, scheId }: RaceSchedule) => readSchedule(gameId, scheId, { silent: true })
 
   /** Gives false when the page was left before its end. */
   async function countDown(): Promise<boolean> {
@@ -148,9 +180,19 @@ export function useScoring(game: Game, channel: Channel) {
     await post('startGameCheck', { gameId: schedule.gameId, scheId: schedule.scheId, ...seatNo(schedule) })
     if (!page.shown || (seat === 'host' && !(await countDown()))) return
     happen({ type: 'starting' })
-    await post<Maybe<StartReply>>('start', { ...sideFields(schedule), [`${seat}StartTime`]: Date.now() }).then(
+    const lookUp = async () => {
+      const found = await readAgain(schedule).catch((error) => {
+        detail.failed = true
+        throw error
+      })
+      const startTime = found && countsSince(found, seat)
+      return startTime ? { startTime, nowTime: Date.now() } : undefined
+    }
+    const body = { ...sideFields(schedule), [`${seat}StartTime`]: Date.now() }
+    await post<Maybe<StartReply>>('start', body, lookUp).then(
       (reply) => happen({ type: 'started', reply }),
-      () => happen({ type: 'cleared' }),
+      // Without an answer, and without the schedule, nobody knows yet whether the side runs.
+      () => detail.failed || happen({ type: 'cleared' }),
     )
   }
 
@@ -158,18 +200,27 @@ export function useScoring(game: Game, channel: Channel) {
     if (!game.projectTime) return toast(NO_MODEL)
     const was = side.value.phase
     happen({ type: 'finishing' })
+    const body = {
+      ...sideFields(schedule),
+      records: [...marks.allRecords({ schedule, seat }, sheets.value), ...timing(schedule)],
+      [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, Date.now())),
+      [`${seat}EndTime`]: Date.now(),
+    }
+    /** That of the tap which the server has heard; it may be an earlier one. */
+    let ms: number | undefined
+    const lookUp = async () => {
+      const found = await readAgain(schedule)
+      if (!found?.[`${seat}EndTime`]) return undefined
+      ms = marks.savedTime({ schedule: found, seat }, game.projectTime)
+      return null
+    }
     try {
-      await post('finish', {
-        ...sideFields(schedule),
-        records: [...marks.allRecords({ schedule, seat }, sheets.value), ...timing(schedule)],
-        [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, Date.now())),
-        [`${seat}EndTime`]: Date.now(),
-      })
+      await post('finish', body, lookUp)
     } catch (error) {
       happen({ type: 'finishRefused', was })
       throw error
     }
-    happen({ type: 'finished' })
+    happen({ type: 'finished', ms })
     await tellAndRead('赛程已结束!')
   }
 

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { readStored, removeStored, store } from '@/platform/phone/storage'
-import type { RaceSchedule, Seat } from '@/records/timeScoring'
+import type { RaceSchedule, ScoringRecord, Seat } from '@/records/timeScoring'
 import { awayFrom } from './away'
 import { commandsAfter } from './commands'
-import { notStarted, phaseIn, reckonTime, sideAfter, type Phase, type Side, type SideEvent } from './side'
+import { countsSince, notStarted, phaseIn, reckonTime, sideAfter, type Phase, type Side, type SideEvent } from './side'
 
 const schedule = (fields: Partial<RaceSchedule>): RaceSchedule => ({
   scheId: 'S1',
@@ -50,6 +50,13 @@ test.each<[Partial<RaceSchedule>, Phase]>([
   [{ status: '2' }, 'finished'],
 ])('by %j the host is %s', (fields, phase) => expect(phaseIn(schedule(fields), 'host')).toBe(phase))
 
+test.each<[string, Partial<RaceSchedule>, number | undefined]>([
+  ['its own start', { guestStartTime: 5000, hostStartTime: 7000 }, 5000],
+  ['that of the other, which ran already', { guestStartTime: '5000', hostStartTime: '3000', hostEndTime: 6000 }, 3000],
+  ['its own, after the other has ended', { guestStartTime: 5000, hostStartTime: 3000, hostEndTime: 4000 }, 5000],
+  ['nothing before it has started', { guestStartTime: null, hostStartTime: 3000 }, undefined],
+])('a side counts from %s', (_, fields, since) => expect(countsSince(schedule(fields), 'guest')).toBe(since))
+
 describe('the screen', () => {
   function told(seat: Seat, phase: Phase, event: SideEvent) {
     const before = at10(phase)
@@ -81,13 +88,20 @@ describe('the screen', () => {
 
 describe('a console that is opened again', () => {
   const started = schedule({ hostStartTime: 1000 })
-  beforeEach(() => removeStored('scheduleTimeSet', 'scheduleTimeLeft'))
+  beforeEach(() => removeStored('scheduleTimeSet', 'scheduleTimeLeft', 'scheduleMarks'))
 
-  test.each<[string, Phase, RaceSchedule, number, object]>([
+  test.each<[string, Phase, RaceSchedule, number | undefined, object]>([
     ['runs on, though the last trace was lost', 'running', started, 4000, { phase: 'running', ms: 35_040 }],
     ['stays paused at the time it was left', 'paused', started, 4000, { phase: 'paused', ms: 10_000 }],
     ['takes a later time from another phone', 'paused', started, 14_000, { phase: 'paused', ms: 14_000 }],
-    ['starts no side that has ended', 'running', schedule({ hostEndTime: 9 }), 4000, { phase: 'finished', ms: 4000 }],
+    ['runs since its start, which got no answer', 'starting', started, undefined, { phase: 'running', ms: 24_040 }],
+    [
+      'starts no side that has ended, and knows that the screen has not heard of it',
+      'running',
+      schedule({ hostStartTime: 1000, hostEndTime: 9 }),
+      4000,
+      { phase: 'finished', ms: 4000, endedAway: true },
+    ],
     ['nor one that was reset', 'running', schedule({ status: 0 }), 0, { phase: 'waiting', ms: 0 }],
     ['nor a later run', 'running', schedule({ hostStartTime: 21_000 }), 500, { phase: 'paused', ms: 500 }],
   ])('%s', (_, phase, record, saved, expected) => {
@@ -95,5 +109,29 @@ describe('a console that is opened again', () => {
     awayFrom('7', started, 'host').keep(at10(phase), 20_000)
     expect(awayFrom('7', record, 'host').take(saved, 25_040)).toEqual(expected)
     expect(readStored('scheduleTimeSet')).toEqual({ hide_7_S2_1: 3 })
+  })
+
+  test('has the marks that the server lacks, the latest of each project, and none of an earlier run', () => {
+    const mark = (modelNo: number, singleScore: number): ScoringRecord[] => [
+      {
+        modelNo,
+        singleScore,
+        modelMeasure: 1,
+        modelValue: 1,
+        orgCode: '',
+        gameId: '',
+        scheId: '',
+        teamId: '',
+        seatNo: '',
+      },
+    ]
+    const kept = awayFrom('7', started, 'host')
+    const first = kept.keepMarks(mark(1, 2), 5000)
+    kept.keepMarks(mark(1, 3), 6000)
+    const other = kept.keepMarks(mark(2, 1), 7000)
+    first()
+    other()
+    expect(kept.unsent()).toEqual(mark(1, 3))
+    expect(awayFrom('7', schedule({ hostStartTime: 6500 }), 'host').unsent()).toEqual([])
   })
 })

@@ -19,7 +19,9 @@ export type SideEvent =
   | { type: 'started'; reply: Maybe<StartReply> }
   | { type: 'finishRefused'; was: Phase }
   | { type: 'bothGaveUp'; time: Figure }
-  | { type: 'cleared' | 'reset' | 'starting' | 'paused' | 'resumed' | 'finishing' | 'finished' }
+  /** With its time where the answer was lost, and the record has been read in its place. */
+  | { type: 'finished'; ms?: number }
+  | { type: 'cleared' | 'reset' | 'starting' | 'paused' | 'resumed' | 'finishing' }
   /** These leave the side as it is; only the screen hears of them. */
   | { type: 'counting' | 'gaveUp' | 'left' | 'cast' }
 
@@ -42,6 +44,18 @@ export function phaseIn(schedule: RaceSchedule, seat: Seat): Phase {
   return schedule[`${seat}StartTime`] ? 'paused' : 'waiting'
 }
 
+/**
+ * Since when a side's stopwatch counts, by the server's record: since its start, or since that of the other side where
+ * that ran already.
+ */
+export function countsSince(schedule: RaceSchedule, seat: Seat): number | undefined {
+  const other = seat === 'host' ? 'guest' : 'host'
+  const own = Number(schedule[`${seat}StartTime`])
+  const first = Number(schedule[`${other}StartTime`])
+  const end = Number(schedule[`${other}EndTime`]) || Infinity
+  return (first && first < own && own < end ? first : own) || undefined
+}
+
 /** Both consoles count from the server's start of the schedule, to the nearest tenth. */
 function headStart(reply: Maybe<StartReply>): number | undefined {
   if (!reply?.startTime || !reply.nowTime) return undefined
@@ -59,8 +73,9 @@ export function sideAfter(side: Side, event: SideEvent, now: number): Side {
       return become(event.phase, event.ms)
     case 'starting':
     case 'finishing':
-    case 'finished':
       return become(event.type)
+    case 'finished':
+      return become('finished', event.ms)
     case 'started':
       return become('running', headStart(event.reply))
     case 'paused':
