@@ -27,7 +27,7 @@ function takeTimeBetweenPages() {
   )
 }
 
-/** Every test has the app to itself; it fails on an error in the console and on a path that the server doesn't know. */
+/** Every test has the app to itself; it fails on an error in the console and on a call that the server can't use. */
 export const test = base.extend<
   { app: App; expectedError: RegExp; saveData: boolean },
   { server: LocalServer; webkit: WebKit }
@@ -70,6 +70,6 @@ export const test = base.extend<
     await use(app)
     const unexpected = errors.filter((error) => !expectedError.test(error))
     expect(unexpected, 'errors in the console').toEqual([])
-    expect(await app.desk('GET', 'problems'), 'paths that the server does not know').toEqual([])
+    expect(await app.desk('GET', 'problems'), 'calls that the server could not use').toEqual([])
   },
 })

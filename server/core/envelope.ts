@@ -11,6 +11,9 @@ export class Refusal extends Error {
   }
 }
 
+/** A body that the app should never send. It is remembered as a problem, so that a test fails on it. */
+export class FieldRefusal extends Refusal {}
+
 export function refuse(msg: string, code: number | string = 400, data: unknown = null): never {
   throw new Refusal(msg, code, data)
 }

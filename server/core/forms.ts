@@ -1,5 +1,5 @@
 import { $validate, type Rule } from '../../src/common/lib/validate'
-import { refuse } from './envelope'
+import { FieldRefusal, refuse } from './envelope'
 
 /** A value of a body that has to be one of these codes. */
 export const codeOf = <Code extends string>(value: unknown, codes: readonly Code[], errmsg: string): Code =>
@@ -26,4 +26,23 @@ export function textsOf<Field extends string>(
 export function checked<Form extends object>(form: Form, rules: Rule<keyof Form & string>[]): Form {
   const { isOk, errmsg } = $validate.validate(form, rules)
   return isOk ? form : refuse(errmsg)
+}
+
+/** For `needs`: any value but an empty one. */
+export const filled = /\S/
+
+/** For `needs`: what a field has to be. An empty text among the values lets it be empty or missing. */
+type Wanted = string | number | null | undefined | readonly (string | number)[] | RegExp
+
+/** Refuses by its name a field that the app always sends, but that is missing or has a value the records don't know. */
+export function needs<Field extends string>(
+  body: Partial<Record<NoInfer<Field>, unknown>>,
+  fields: Record<Field, Wanted>,
+) {
+  for (const field in fields) {
+    const wanted = fields[field]
+    const value = textOf(body[field])
+    const fits = wanted instanceof RegExp ? wanted.test(value) : [wanted].flat().some((each) => textOf(each) === value)
+    if (!fits) throw new FieldRefusal(`参数有误：${field}`, 400, null)
+  }
 }

@@ -3,7 +3,7 @@ import { Hono, type Context } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import type { Envelope } from '@/records/envelope'
 import type { Call, Route } from './area'
-import { Answer, Refusal } from './envelope'
+import { Answer, FieldRefusal, Refusal } from './envelope'
 import { playFault } from './faults'
 import { journal } from './journal'
 import { answerText } from './nulls'
@@ -47,6 +47,8 @@ export function gateway(routes: readonly Route[], checkSignature: ReturnType<typ
   })
 
   app.onError((error, c) => {
+    if (error instanceof FieldRefusal)
+      journal.add({ kind: 'field', method: c.req.method, path: appPath(c), detail: error.message })
     if (error instanceof Refusal) return c.json(envelope({ code: error.code, msg: error.message, data: error.data }))
     journal.add({ kind: 'failed', method: c.req.method, path: appPath(c), detail: error.stack ?? error.message })
     return c.json(envelope({ code: 500, msg: '服务端失败' }), 500)

@@ -1,14 +1,14 @@
 import { terminal } from './terminal'
 
-/** Calls that the server could not serve: paths that no area knows, bad signatures, and handlers that failed. */
+/** Calls that the server could not serve: unknown paths, bad signatures, wrong fields, and handlers that failed. */
 interface Problem {
-  kind: 'unknown' | 'unsigned' | 'failed'
+  kind: 'unknown' | 'unsigned' | 'field' | 'failed'
   method: string
   path: string
   detail: string
 }
 
-const names = { unknown: '未知接口', unsigned: '签名有误', failed: '接口出错' }
+const names = { unknown: '未知接口', unsigned: '签名有误', field: '参数有误', failed: '接口出错' }
 
 const problems: Problem[] = []
 

@@ -1,4 +1,5 @@
 import { area } from '../../core/area'
+import { needs } from '../../core/forms'
 import { auditCall, recordOf } from '../../world/applications'
 import { orderRecord } from '../../world/orders'
 import { refunds } from '../../world/refunds'
@@ -11,5 +12,8 @@ export default area(({ get, post }) => {
     return { ...record, orderInfo: orderRecord(order) }
   })
 
-  post(`${path}/audit`, auditCall(refunds))
+  post(`${path}/audit`, (call) => {
+    needs(call.body, { applyNo: refunds.all.map(({ applyNo }) => applyNo) })
+    return auditCall(refunds)(call)
+  })
 })
