@@ -4,6 +4,7 @@ import type { Post, PostComment } from '@/records/community'
 import type { App } from './support/app'
 import { COMMITTEE, decide, openTask, OPERATIONS, taskCard, walkRoads } from './support/approvals'
 import { bar, sent, sentTo } from './support/forms'
+import { lostAnswers, tapAgain } from './support/lost'
 import { fromOffice } from './support/office'
 import { newMember, withProfile } from './support/people'
 import { pullDown } from './support/scroll'
@@ -172,6 +173,19 @@ test('the second of two reviewers is refused, and then finds the decision of the
   await app.shows('先到一步')
   await app.page.goBack()
   await app.isAt(pendingPage('list'))
+})
+
+test.describe('without an answer', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('a decision that was taken leads on as any other', async ({ app }) => {
+    const { headline } = await applyAsCoach(app, '失联')
+    await openTask(app, OPERATIONS, headline)
+    const faults = { [`${coaches}/audit`]: 'lose', [`${coaches}/detail`]: 'drop' } as const
+    await tapAgain(app, faults, () => decide(app, '不通过', '材料不全'))
+    await app.isAt(pendingPage('list'))
+    await app.shows('暂无数据')
+  })
 })
 
 test('without the right there is no button, and the server takes no decision', async ({ app }) => {

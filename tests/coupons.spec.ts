@@ -1,6 +1,7 @@
 import type { HandedCoupon } from '@/records/coupons'
 import type { App } from './support/app'
 import { pick, sent, sentTo } from './support/forms'
+import { lostAnswers, tapAgain } from './support/lost'
 import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { toBuy, withAddress } from './support/shop'
@@ -41,6 +42,31 @@ test('a coupon goes from the desk to a cheaper order', async ({ app }) => {
   await app.open('/pages_C/vivew/shopping/shoppingPay/shoppingPay', { type: 'shop' }, { goodsPlace })
   // 159 and 5 for freight, less the coupon.
   await app.shows('133.5')
+})
+
+test.describe('without an answer', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('a coupon is not handed out twice, but a second one like it can be', async ({ app }) => {
+    const member = newMember()
+    await withAddress(app, member)
+    const fill = async () => {
+      await pick(app, '业务分类', '活动')
+      await app.top.getByLabel('优惠金额').fill('20')
+      await app.top.getByLabel('用户手机号').fill(member)
+    }
+    await openForm(app, SITE)
+    await fill()
+    await tapAgain(app, { [`${PATH}/save`]: 'lose', [`${PATH}/list`]: 'drop' }, () => app.tap('确认发放'))
+    await app.isAt(`${PAGES}/distributeCoupons`)
+    await expect(tickets(app).filter({ hasText: member })).toHaveCount(1)
+
+    await app.tap('优惠券发放')
+    await fill()
+    await tapAgain(app, { [`${PATH}/save`]: 'drop' }, () => app.tap('确认发放'))
+    await app.isAt(`${PAGES}/distributeCoupons`)
+    await expect(tickets(app).filter({ hasText: member })).toHaveCount(2)
+  })
 })
 
 test('the form checks in order, forgets the goods of another business, and stays filled when refused', async ({

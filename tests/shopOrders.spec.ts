@@ -2,6 +2,7 @@ import { unconfirmedPaths } from '../src/config/unconfirmedPaths'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { pick, sent, sentTo } from './support/forms'
+import { lostAnswers, tapAgain } from './support/lost'
 import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { paidOrder, unpaidOrder } from './support/shop'
@@ -148,6 +149,23 @@ test('the merchant ships from the office, and the buyer follows the parcel to th
   await app.desk('POST', 'deliver', { orderNoMerch })
   await app.page.goBack()
   await expect(rows(app).getByRole('button', { name: '去评价' })).toBeVisible()
+})
+
+test.describe('without an answer', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('a hand-over is not sent twice', async ({ app }) => {
+    const orderNoMerch = await paidPart(app)
+    await app.start(shipper)
+    await app.open(FORM, { orderNoMerch })
+    await pick(app, app.top.getByText('物流类型', { exact: true }), '无需快递')
+    await pick(app, '发货渠道', '其他')
+    await app.top.getByLabel('物流说明').fill('放在前台')
+    const saved = '/shop/mobile/shopOrderLogistics/detailOrderMerch'
+    await tapAgain(app, { [DELIVER]: 'lose', [saved]: 'drop' }, () => app.tap('发货'))
+    await expect(app.top.getByRole('button', { name: '发货', exact: true })).toBeDisabled()
+    await expect(app.top.locator('.field-card')).toHaveCount(1)
+  })
 })
 
 test('a hand-over with a picture is added to a shipment, and the logistics page follows', async ({ app, context }) => {

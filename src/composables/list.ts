@@ -150,6 +150,17 @@ export function useList<Row>(
     return reload()
   }
 
+  /** Finds a row as the server has it now, as far as the list has been read. What is shown stays as it is. */
+  async function lookFor(isIt: (row: Row) => boolean): Promise<Row | undefined> {
+    for (let number = 1; number <= pageNum.value; number++) {
+      const reply = await fetchPage({ pageNum: number, pageSize }, { silent: true })
+      if (!isOk(reply)) throw new RequestFailed(reply)
+      const found = reply.data?.find(isIt)
+      if (found) return found
+    }
+    return undefined
+  }
+
   /** Takes out rows that were deleted. What is left may be too short to be scrolled for more. */
   function drop(isGone: (row: Row) => boolean) {
     rows.value = rows.value.filter((row) => !isGone(row))
@@ -170,6 +181,7 @@ export function useList<Row>(
     reload,
     restart,
     next,
+    lookFor,
     drop,
     /** Numbered lists only. */
     goTo: load,

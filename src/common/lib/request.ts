@@ -46,10 +46,10 @@ export interface RequestOptions {
 export interface ChangeOptions<Data> extends RequestOptions {
   /**
    * Reads in the server's own records what came of the change, when its answer was lost. What it gives counts as the
-   * answer; undefined means that the user may try again. Only what matches the change in every field that tells it from
-   * an older one, and was made `since` then (a time as the server writes it), may be counted.
+   * answer; undefined or false means that the user may try again. Only what matches the change in every field that tells
+   * it from an older one, and was made `since` then (a time as the server writes it), may be counted.
    */
-  lookUp?: (since: string) => Promise<Data | undefined>
+  lookUp?: (since: string) => Promise<Data | false | undefined>
 }
 
 const UNANSWERED = '网络异常,请重试'
@@ -168,8 +168,11 @@ async function requestOnce<Data>(
   options: RequestOptions,
 ): Promise<Envelope<Data>> {
   async function look(since: string): Promise<Envelope<Data> | undefined> {
-    const found = await withLoading(() => lookUp(since), '未收到答复，正在核对')
-    if (found === undefined) return undefined
+    const found = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
+      // A look-up that is refused tells as little as one without an answer.
+      throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 0) : error
+    })
+    if (found === undefined || found === false) return undefined
     doubts.delete(path)
     return { code: 200, msg: '操作成功', data: found }
   }

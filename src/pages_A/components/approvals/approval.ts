@@ -57,7 +57,11 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
     const passes = isCode(auditStatus, 1, 2)
     const decision: Decision = { auditStatus, auditInfo: note.value.trim() }
     if (!(await confirmDecision(passes, decision.auditInfo, kind.lacks?.(record, passes)))) return
-    await report($H.post(kind.auditPath, { ...kind.auditBody(record), ...decision }))
+    const lookUp = async () => {
+      const stored = await kind.load(id, { silent: true })
+      return stored !== null && isCode(kind.state(stored), auditStatus)
+    }
+    await report($H.post(kind.auditPath, { ...kind.auditBody(record), ...decision }, { lookUp }))
     if (massageStr) {
       await pause(600).then(inFront)
       return redirectTo(pendingPage('list'))

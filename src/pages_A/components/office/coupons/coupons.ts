@@ -1,11 +1,17 @@
 import { dateStrFormat } from '@/common/lib/time'
-import type { CouponGoods } from '@/records/coupons'
+import type { CouponGoods, HandedCoupon } from '@/records/coupons'
+import type { Reloads } from '../reload'
 
 declare module '@/platform/pages/types' {
   interface PageEvents {
     /** From the goods picker to the coupon form. */
     selectGood: CouponGoods
   }
+}
+
+/** The list below the form. */
+export interface CouponList extends Reloads {
+  shows: (coupon: HandedCoupon) => boolean
 }
 
 export const couponPath = '/koru/mobile/koruCouponDistriList'

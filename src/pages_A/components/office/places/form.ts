@@ -1,7 +1,8 @@
 import { computed, reactive, ref, type Ref } from 'vue'
 import { readJsonRecord } from '@/common/lib/json'
+import { matches } from '@/common/lib/matches'
 import { report } from '@/common/lib/report'
-import { $H } from '@/common/lib/request'
+import { $H, isOk, RequestFailed, type ChangeOptions } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { filledIn } from '@/components/applications/blanks'
 import { useLeaving } from '@/composables/leaving'
@@ -11,21 +12,25 @@ import { useUnlock } from '@/composables/unlock'
 import { pagesBelow, usePage } from '@/platform/pages'
 import { confirm, toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
+import type { FetchPlaces } from './calls'
 import type { HandedRow, PlaceList } from './list'
 
-interface Kind<Form> {
+interface Kind<Form, Row> {
   /** The page adds a new place; otherwise it shows the one of its `row`. */
   adding: boolean
   blank: Form
   rules: Rule<keyof Form & string>[]
   /** `detail` is followed by the `id`. */
   paths: Record<'detail' | 'add' | 'update', string>
-  remove(id: string): Promise<Envelope>
+  fetchPage: FetchPlaces<Row>
+  /** What tells a new place from the others, its name first. */
+  marksOf: (form: Form) => Partial<Row>
+  remove(id: string, options: ChangeOptions<boolean>): Promise<Envelope>
   removeQuestion: string
 }
 
 /** The page of a campus or an exam site: adds one, or shows, edits and deletes one. `PlaceFrame` draws it. */
-export function usePlaceForm<Form extends object>(kind: Kind<Form>) {
+export function usePlaceForm<Form extends object, Row extends object>(kind: Kind<Form, Row>) {
   const { adding, paths } = kind
   const page = usePage()
   const { leave } = useLeaving()
@@ -42,6 +47,19 @@ export function usePlaceForm<Form extends object>(kind: Kind<Form>) {
     return true
   })
 
+  async function isAdded() {
+    const sent = kind.marksOf(form.value)
+    const [name] = Object.values(sent)
+    const reply = await kind.fetchPage(String(name), { pageNum: 1, pageSize: 10 }, { silent: true })
+    if (!isOk(reply)) throw new RequestFailed(reply)
+    return reply.data?.some((place) => matches(place, sent))
+  }
+
+  async function isRemoved() {
+    const reply = await $H.get(paths.detail + encodeURIComponent(id), {}, { silent: true })
+    return !isOk(reply) || !reply.data
+  }
+
   async function change(request: Promise<Envelope>) {
     await report(request)
     void pagesBelow<PlaceList>(page).at(-1)?.searchData?.()
@@ -51,11 +69,12 @@ export function usePlaceForm<Form extends object>(kind: Kind<Form>) {
   const saving = useSubmit(async () => {
     const { isOk, errmsg } = $validate.validate(form.value, kind.rules)
     if (!isOk) return toast(errmsg)
-    await change($H.post(adding ? paths.add : paths.update, form.value))
+    await change(adding ? $H.post(paths.add, form.value, { lookUp: isAdded }) : $H.post(paths.update, form.value))
   })
 
   const removing = useSubmit(async () => {
-    if (await confirm(kind.removeQuestion, { confirmText: '确认' })) await change(kind.remove(id))
+    if (await confirm(kind.removeQuestion, { confirmText: '确认' }))
+      await change(kind.remove(id, { lookUp: isRemoved }))
     else toast('取消删除')
   })
 

@@ -1,11 +1,10 @@
 import { readJsonRecord } from '@/common/lib/json'
-import type { RequestOptions } from '@/common/lib/request'
 import { useKeyword } from '@/components/pickers/keyword'
-import { useList, type PageOfList } from '@/composables/list'
+import { useList } from '@/composables/list'
 import { navigateTo, onLoad, onPullDownRefresh, usePage } from '@/platform/pages'
 import { withLoading } from '@/platform/ui'
-import type { Envelope } from '@/records/envelope'
 import type { MenuNode } from '@/records/office'
+import type { FetchPlaces } from './calls'
 import type { PlaceRights } from './rules'
 
 /** The list below a form, which shows what the form changes. */
@@ -22,7 +21,7 @@ export interface HandedRow {
 
 interface Kind<Row> {
   rights: PlaceRights
-  fetchPage(name: string, page: PageOfList, options: RequestOptions): Promise<Envelope<Row[]>>
+  fetchPage: FetchPlaces<Row>
   numbered?: boolean
   addPage: string
   detailPage: string
