@@ -97,13 +97,17 @@ test.each([
   },
 )
 
-test("while the records can't be read either, a change in doubt is not sent again", async () => {
-  server.mockRejectedValue(lost)
+test.each([
+  ['unanswered', () => Promise.reject(lost)],
+  ['refused', async () => Response.json({ code: 500, msg: '系统繁忙' })],
+])('while its look-up is %s, a change in doubt is not sent again', async (reason, answer) => {
+  const change = `/order/${reason}`
+  server.mockImplementation(answer).mockRejectedValueOnce(lost)
   const lookUp = () => $H.load<string>('get', '/orders', {}, { silent: true })
-  await expect($H.post('/order', {}, { lookUp })).rejects.toThrow(RequestFailed)
-  await expect($H.post('/order', {}, { lookUp })).rejects.toThrow(RequestFailed)
+  await expect($H.post(change, {}, { lookUp })).rejects.toThrow(RequestFailed)
+  await expect($H.post(change, {}, { lookUp })).rejects.toThrow(RequestFailed)
   expect(server.mock.calls.map(([path]) => path)).toEqual([
-    '/gateway/order',
+    `/gateway${change}`,
     '/gateway/orders',
     '/gateway/orders',
     '/gateway/orders',
