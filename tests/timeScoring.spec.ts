@@ -274,6 +274,13 @@ test.describe('when an answer gets lost', () => {
         '客控 finishGame',
       ])
     await guest.page.context().close()
+
+    await lose(host, 'finish')
+    await host.fault({ path: `${path}/detail`, kind: 'error' })
+    await host.tap('结束')
+    await host.says('网络异常,请重试')
+    await host.page.reload()
+    await expect.poll(screen.names).toContain('主控 finishGame')
   })
 
   test('the schedule decides as soon as it can be read', async ({ app, page }) => {
