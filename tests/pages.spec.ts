@@ -139,6 +139,24 @@ test('navigations at the same moment leave page and address in step', async ({ a
   await expect(page).toHaveURL(/\/pages\/my\/my$/)
 })
 
+for (const browser of ['new', 'old'])
+  test(`closing a web page leads back past the links followed in it, in a browser that is ${browser}`, async ({
+    app,
+    page,
+  }) => {
+    if (browser === 'old') await page.addInitScript('delete window.navigation')
+    const body = '<a href="/one">one</a> <a href="/two">two</a>'
+    await page.route('https://web.test/*', (route) => route.fulfill({ contentType: 'text/html', body }))
+    await app.start()
+    await app.open('/pages/index/aherf', { str: 'https://web.test/' })
+    for (const name of ['one', 'two']) {
+      await app.top.frameLocator('iframe').getByRole('link', { name }).click()
+      await expect.poll(() => page.frames().at(-1)!.url()).toBe(`https://web.test/${name}`)
+    }
+    await app.tap('返回')
+    await expect(page).toHaveURL(/\/pages\/index\/index$/)
+  })
+
 test('a double tap opens one page, and closes one', async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' })
   await open(app)

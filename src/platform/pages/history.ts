@@ -56,7 +56,12 @@ export function followStack(readStack: () => readonly HistoryEntry[], onBack: (p
     const target = 'navigation' in window && navigation.entries()[navigation.currentEntry!.index - steps]
     // The user's own step back, taken at the same moment, puts an end to this one.
     if (target) navigation.traverseTo(target.key).committed?.catch(() => (returning = false))
-    else history.go(-steps)
+    else {
+      // Without keys the way back goes on from wherever a step has led. Inside a web page it would lead to no event, so
+      // it starts from an entry of the app's own.
+      history.pushState(history.state, '')
+      history.go(-steps - 1)
+    }
   }
 
   function sync() {
