@@ -59,6 +59,19 @@ test('a message that needs a complete profile asks first, and then leads there',
   await app.isAt('/pages_A/vivew/information/information_gr')
 })
 
+test('a message about a tab waits for a tap while a page is open', async ({ app }) => {
+  await app.start({ as: NEW_MEMBER })
+  await app.open('/pages_C/vivew/submitIdea/submitIdea', { type: 'idea' })
+  await app.top.getByPlaceholder('这一刻的想法...').fill('还没写完')
+  const toMine = { url: 'pages/my/my', extrasMap: { id: '5' } }
+  await app.push(toMine)
+  await app.tap('取消')
+  await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('还没写完')
+  await app.push(toMine)
+  await app.tap('确定')
+  await app.isAt('/pages/my/my')
+})
+
 test('other messages open their page by themselves', async ({ app }) => {
   await app.start({ as: NEW_MEMBER })
   await app.push({ url: 'anything', extrasMap: { id: '5', createStyle: '3' } })

@@ -1,11 +1,11 @@
-import { navigateTo, untilFree, type QueryInput } from '@/platform/pages'
+import { navigateTo, topPage, untilFree, type QueryInput } from '@/platform/pages'
 import { onNewLaunchLink, takeLaunchLink } from '@/platform/phone/app'
 import { registerPush } from '@/platform/phone/push'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { confirm } from '@/platform/ui'
 import type { MessageExtras, PushPayload, UserMessage } from '@/records/message'
 import { readJsonRecord } from './json'
-import { openRoute } from './open'
+import { isTab, openRoute } from './open'
 import { pick } from './pick'
 import { parseQueryString } from './query'
 
@@ -83,6 +83,9 @@ export async function extrasTackle(payload: PushPayload, tapped = false): Promis
   const incomplete = lacksProfile(extrasMap)
   if (incomplete && !extrasMap.orderId) return offerProfile(target)
   if (incomplete || !tapped) await wait().then(untilFree)
+  // A tab closes the pages over it, with all that is written there.
+  const closesPages = isTab(target.route) && !topPage().route.meta.isTabBar
+  if (closesPages && !tapped && !(await confirm('收到新消息，是否前往查看？'))) return
   await openRoute(target.route, target.query)
 }
 

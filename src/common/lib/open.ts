@@ -6,6 +6,9 @@ import { ToldFailure } from '@/platform/ui/told'
 
 export { isWebAddress }
 
+/** Whether a route from outside names a tab: going there closes the pages over it. */
+export const isTab = (target: string) => Boolean(routes.get(resolveRoute(target).path)?.meta.isTabBar)
+
 /**
  * Opens what the server, a link or a scanned code names: a tab, a page, or a web address inside the app.
  * With `redirectTo` it takes the place of the page in front. Of a page that this version lacks, the user is told.
@@ -13,7 +16,7 @@ export { isWebAddress }
 export async function openRoute(target: string, query: QueryInput = {}, open = navigateTo): Promise<void> {
   try {
     if (isWebAddress(target)) await open('/pages/index/aherf', { str: 'zx', url: target })
-    else if (routes.get(resolveRoute(target).path)?.meta.isTabBar) await switchTab(target)
+    else if (isTab(target)) await switchTab(target)
     // A route from outside has no page that it could be relative to.
     else await open(target.startsWith('/') ? target : `/${target}`, query)
   } catch (error) {
