@@ -15,6 +15,8 @@ interface UploadOptions extends Pick<RequestOptions, 'unanswered'> {
   action?: string
   /** Name of the part that holds the file. */
   part?: string
+  /** How many files are on their way at once: they share the line. */
+  together?: number
   /** Ends the upload, silently. */
   signal?: AbortSignal
 }
@@ -26,13 +28,13 @@ const BYTES_PER_MS = 100
 export async function sendFile(
   path: string,
   fields: UploadFields,
-  { action = '/filemanage/upload', part = 'file', ...options }: UploadOptions = {},
+  { action = '/filemanage/upload', part = 'file', together = 1, ...options }: UploadOptions = {},
 ): Promise<UploadReply> {
   const file = await readFile(path)
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   form.append(part, file, file.name)
-  const timeout = timeouts.transfer + file.size / BYTES_PER_MS
+  const timeout = together * (timeouts.transfer + file.size / BYTES_PER_MS)
   const reply = await $H.post<UploadedFile[]>(action, form, { timeout, ...options })
   if (!isOk(reply)) toast(reply.msg)
   return reply

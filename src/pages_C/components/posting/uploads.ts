@@ -54,8 +54,9 @@ export function useUploads() {
     const accepted = files.filter(({ path }) => /\.(jpe?g|png|bmp|gif|image)$/i.test(path))
     if (accepted.length < files.length) await turnDown('只支持jpg、png、bmp、jpeg、gif、image格式的图片')
     if (!accepted.length) return []
+    const together = accepted.length
     const sent = await transfer((signal) =>
-      Promise.all(accepted.map(({ path }) => uploadFile(path, folder, { signal }))),
+      Promise.all(accepted.map(({ path }) => uploadFile(path, folder, { signal, together }))),
     )
     return sent.map(({ width, height, domainurl }) => ({ width, height, url: domainurl }))
   }
