@@ -2,6 +2,7 @@ import type { SiteApplication } from '@/records/applications'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { pick, sent } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { applyAsSite, newMember, signIn } from './support/people'
 import { expect, test } from './test'
 
@@ -14,6 +15,7 @@ const addToSite = '/pages_A/vivew/belongToSite/addToSite'
 const coaches = '/koru/mobile/koruCoachApply'
 const sites = '/koru/mobile/koruExamMerchApply'
 
+test.use({ expectedError: lostAnswers })
 test.beforeEach(({ context }) => context.grantPermissions(['camera']))
 
 const block = (app: App, label: string) => app.top.getByRole('region', { name: label })
@@ -56,6 +58,7 @@ test('a member applies as coach, revokes and applies again', async ({ app, page 
   await app.fault({ path: `${coaches}/apply`, kind: 'refuse', msg: '系统繁忙', times: 1 })
   await app.tap('提交申请')
   await app.says('系统繁忙')
+  await app.fault({ path: `${coaches}/apply`, kind: 'lose' })
   let requests = 0
   page.on('request', (request) => (requests += Number(request.url().endsWith('/apply'))))
   await app.top.getByRole('button', { name: '提交申请' }).dblclick()
@@ -64,6 +67,7 @@ test('a member applies as coach, revokes and applies again', async ({ app, page 
 
   await app.tap('教练员申请')
   await app.tap(/待审核/)
+  await app.fault({ path: `${coaches}/repeal`, kind: 'lose' })
   await app.tap('撤销申请')
   await app.tap('同意')
   await app.tap(/已撤销.*重新提交/)
@@ -272,9 +276,11 @@ test('a member joins a site and leaves it; a refusal keeps the entry, and no way
   await app.tap('确定')
   await app.says('请填写解绑该站点原因')
   await app.top.getByPlaceholder('请填写解绑该归属站点原因').fill('搬家了')
+  await app.fault({ path: '/koru/mobile/koruUserMerchApply/saveJoinMerchApply', kind: 'lose' })
   await app.tap('确定')
   await app.tab('申请历史')
   await app.tap(/解绑申请.*待审核/)
+  await app.fault({ path: '/koru/mobile/koruUserMerchApply/revocationApply', kind: 'lose' })
   await app.tap('撤销解绑')
   await expect(app.top.getByRole('button', { name: /解绑申请.*已撤销/ })).toBeVisible()
 })

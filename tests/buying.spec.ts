@@ -3,6 +3,7 @@ import type { ShopOrder } from '@/records/shopOrders'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { bar, pick, sent, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { newMember } from './support/people'
 import { toBuy, unpaidOrder, withAddress } from './support/shop'
 import { expect, test } from './test'
@@ -49,6 +50,8 @@ async function fillCart(app: App, as: string, attrIds: string[]) {
     await app.call(as, 'POST', '/shop/mobile/shopCart/save', { goodsId: attrId.split('-')[0], attrId, attrNum: 1 })
   }
 }
+
+test.use({ expectedError: lostAnswers })
 
 test("two merchants' goods go from the tab to one paid order, are shipped, received, reviewed and answered", async ({
   app,
@@ -117,6 +120,7 @@ test("two merchants' goods go from the tab to one paid order, are shipped, recei
   await refusal(app, '/shop/mobile/shopGoodsComment/save')
   await app.tap('提 交')
   await app.says('系统繁忙')
+  await app.fault({ path: '/shop/mobile/shopGoodsComment/save', kind: 'lose' })
   await app.tap('提 交')
   await app.shows('已完成评论')
   await app.tap('返 回')

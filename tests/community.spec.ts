@@ -3,6 +3,7 @@ import { unconfirmedPaths } from '@/config/unconfirmedPaths'
 import type { Post, PostComment } from '@/records/community'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
+import { lostAnswers } from './support/lost'
 import { newMember, signIn, withProfile } from './support/people'
 import { expect, test } from './test'
 
@@ -11,6 +12,8 @@ const DETAIL = '/pages_C/vivew/realTime/realTime'
 const VIDEO = '/pages_C/vivew/videoInfo/videoInfo'
 const HOME = '/pages_C/vivew/myHomePages'
 const POSTS = '/context/mobile/conInformation'
+
+test.use({ expectedError: lostAnswers })
 
 const button = (within: Locator, name: string) => within.getByRole('button', { name, exact: true })
 const cards = (app: App) => app.top.locator('.post-card')
@@ -78,7 +81,7 @@ test('a comment waits for approval, and the author answers it from the messages'
   await app.tap('发表')
   await app.says('请输入内容')
   await box(app).fill('算我一个')
-  await app.fault({ path: unconfirmedPaths.addComment, kind: 'delay', ms: 300 })
+  await app.fault({ path: unconfirmedPaths.addComment, kind: 'lose' })
   await page.getByRole('button', { name: '发表' }).dblclick()
   await expect(app.top.locator('.comment')).toHaveText([/算我一个.*审核中/])
   const [comment] = await app.call<PostComment[]>(reader, 'POST', `${POSTS}Comment/list`, { informationNo })
@@ -93,12 +96,14 @@ test('a comment waits for approval, and the author answers it from the messages'
   await app.tap('发表')
   await app.says('请稍后再试')
   await expect(box(app)).toHaveValue('周六见')
+  await app.fault({ path: `${POSTS}CommentReply/addCommentReplyInfo`, kind: 'lose' })
   await app.tap('发表')
   await app.tap(/已回复.*回复：周六见/)
 
   await app.isAt(`${HOME}/groupPage/myComment`, { informationNo })
   await expect(button(app.top, '删除回复')).toBeVisible()
   await expect(button(app.top, '删除评论')).toBeHidden()
+  await app.fault({ path: `${POSTS}CommentReply/deleteCommentReplyInfo`, kind: 'lose' })
   await app.tap('删除回复')
   await app.tap('确定')
   await expect(app.top.getByText('周六见')).toBeHidden()
@@ -121,6 +126,7 @@ test('the owner changes the background and deletes a work', async ({ app, page }
 
   await app.tap('删除')
   await expect(page.getByText('确定删除该想法吗？')).toBeVisible()
+  await app.fault({ path: `${POSTS}/delete`, kind: 'lose' })
   await app.tap('确定')
   await app.tap('快来创建你的作品')
   await app.tap('短视频')

@@ -2,6 +2,7 @@ import type { ScoredSignup } from '@/records/scores'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { dialog, pick, sent, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { expect, test } from './test'
@@ -29,6 +30,7 @@ async function addPhotoAndCampus(app: App) {
   await expect(app.top.getByRole('button', { name: '查看或更换照片' })).toBeVisible()
 }
 
+test.use({ expectedError: lostAnswers })
 test.beforeEach(({ context }) => context.grantPermissions(['camera']))
 
 test('a player is registered with a cropped photo and stands on the mine tab', async ({ app, page }) => {
@@ -51,8 +53,8 @@ test('a player is registered with a cropped photo and stands on the mine tab', a
   await app.fault({ path: `${members}/addPlayerInfo`, kind: 'refuse', msg: '系统繁忙' })
   await app.tap('保存')
   await app.says('系统繁忙')
+  await app.fault({ path: `${members}/addPlayerInfo`, kind: 'lose' })
   await app.top.getByRole('button', { name: '保存' }).dblclick()
-  await app.says('添加成功')
   await app.isAt(MINE)
 
   const card = app.top.getByRole('article').filter({ hasText: '欧阳小雨' })
@@ -103,6 +105,7 @@ test('a stored player is edited but for the document, and unbound once sure', as
   await app.isAt(MINE)
 
   await app.tap(/李响/)
+  await app.fault({ path: `${members}/unbindingUserMember`, kind: 'lose' })
   await app.tap('解绑球员')
   await expect(app.page.getByText('确定解绑 李响 球员吗?')).toBeVisible()
   await app.tap('确定')

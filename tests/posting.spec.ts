@@ -4,6 +4,7 @@ import type { EnterpriseDetail } from '@/records/enterprise'
 import type { App } from './support/app'
 import { choose, plain, type ChosenFile } from './support/files'
 import { pick, sent, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { newMember, withProfile } from './support/people'
 import { expect, test } from './test'
 
@@ -11,8 +12,11 @@ const STREAM = '/pages/realTimeList/realTimeList'
 const EDITOR = '/pages_C/vivew/submitIdea/submitIdea'
 const TOPICS = '/pages_C/vivew/selectTopic/selectTopic'
 const DRAFTS = '/pages_C/vivew/myHomePages/groupPage/draftBox'
+const LIST = '/context/mobile/conInformation/queryConInfoListOfMobile'
 const SAVE = '/context/mobile/conInformation/save'
 const stored = { uploadsExplained: true }
+
+test.use({ expectedError: lostAnswers })
 
 const body = (app: App) => app.top.getByRole('textbox', { name: '请输入正文' })
 const title = (app: App) => app.top.getByPlaceholder('请输入标题')
@@ -145,6 +149,80 @@ test('reloads lose nothing that was written, and make no second record', async (
   expect(saves).toMatchObject([{ id: '' }, { id: expect.stringMatching(/\d/), contentCategory: '1' }])
 })
 
+test('a draft whose answer was lost stays one record, with all that was written since', async ({ app }) => {
+  const as = await write(app, '发想法')
+  const text = app.top.getByPlaceholder('这一刻的想法...')
+  const own = async (status: string) => {
+    const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
+    const posts = await app.call<Post[]>(as, 'POST', LIST, { status, conAccNo, pageNum: 1, pageSize: 20 })
+    return posts.map(({ subTitle }) => subTitle)
+  }
+  await text.fill('第一句')
+  await app.fault({ path: SAVE, kind: 'lose' })
+  await app.fault({ path: LIST, kind: 'refuse' })
+  await app.tap('存草稿')
+  await app.says('网络异常,请重试')
+  await text.fill('第一句，第二句')
+  await app.tap('存草稿')
+  await app.says('操作成功')
+  expect(await own('0')).toEqual(['第一句，第二句'])
+
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await app.fault({ path: SAVE, kind: 'lose' })
+  await app.tap('发表')
+  await app.isAt(STREAM)
+  expect(await own('0')).toEqual([])
+  expect(await own('1,2')).toEqual(['第一句，第二句'])
+})
+
+test('a login that ends with the tap on 存草稿 leaves the article on the phone, for its writer alone', async ({
+  app,
+}) => {
+  const as = await write(app, '写文章')
+  await title(app).fill('赛季总结')
+  await body(app).fill('写了一个晚上')
+  await app.desk('POST', 'end-login', { phone: as })
+  await app.tap('存草稿')
+  await app.isAt('/pages/index/index')
+
+  await app.start({ as: '13800000008', at: STREAM })
+  await app.tap('发布')
+  await expect(app.page.getByText('发想法')).toBeVisible()
+
+  await app.start({ as, at: STREAM })
+  await app.tap('发布')
+  await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
+  await app.tap('确定')
+  await app.isAt(EDITOR)
+  await expect(title(app)).toHaveValue('赛季总结')
+  await expect(body(app)).toHaveText('写了一个晚上')
+  await app.tap('存草稿')
+  await app.says('保存成功')
+  await app.page.goBack()
+  await app.tap('取消')
+  await app.tap('发布')
+  await expect(app.page.getByText('发想法')).toBeVisible()
+})
+
+test('an old row of the draft box opens the draft as it is now, and none that is published', async ({ app }) => {
+  const as = await withProfile(app, newMember(), '王', '明')
+  const draft = { createStyle: '1', status: 0, subTitle: '旧稿', contentCategory: '1' }
+  const { id } = await app.call<Post>(as, 'POST', SAVE, draft)
+  await app.start({ as, stored, at: DRAFTS })
+  await app.shows('旧稿')
+  await app.call(as, 'POST', SAVE, { ...draft, id, subTitle: '新稿' })
+  await app.tap(/旧稿/)
+  await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('新稿')
+  await app.page.goBack()
+  await app.tap('取消')
+  await app.isAt(DRAFTS)
+  await app.call(as, 'POST', SAVE, { ...draft, id, status: 1 })
+  await app.tap(/旧稿/)
+  await app.says('该草稿已发布或删除')
+  await app.shows('暂无数据')
+})
+
 test('the toolbar keeps what an input method is composing, and pastes over a selection', async ({ app, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await write(app, '写文章')
@@ -208,6 +286,7 @@ test('a picture in the body is resized and removed, and a draft deleted', async 
   await app.tap('删除图片')
   await app.tap('保存')
   await app.says('请输入正文内容')
+  await app.fault({ path: '/context/mobile/conInformation/delete', kind: 'lose' })
   await app.tap('删除')
   await app.tap('确定')
   await app.isAt(DRAFTS)
@@ -265,7 +344,9 @@ test('an enterprise application is sent, withdrawn, sent again and approved', as
   await app.fault({ path: `${path}/apply`, kind: 'refuse', msg: '系统繁忙' })
   await app.tap('提交申请')
   await app.says('系统繁忙')
+  await app.fault({ path: `${path}/apply`, kind: 'lose' })
   await app.tap('提交申请')
+  await app.fault({ path: `${path}/cancel`, kind: 'lose' })
   await app.tap('撤回申请')
   await app.tap('确定')
   await app.tap('重新编辑')

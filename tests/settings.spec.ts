@@ -1,12 +1,17 @@
 import type { UserRecord } from '@/records/account'
 import type { MessageExtras, UserMessage } from '@/records/message'
 import type { App } from './support/app'
+import { pick } from './support/forms'
+import { lostAnswers } from './support/lost'
+import { newMember } from './support/people'
 import { expect, test } from './test'
 
 const MEMBER = '13800000002'
 const NEW_MEMBER = '13912340006'
 const SETTINGS = '/pages_A/vivew/settingMage/settingMagelist'
 const PROFILE = '/pages_A/vivew/information/information_gr'
+
+test.use({ expectedError: lostAnswers })
 
 test.describe('messages', () => {
   const message = (messageTitle: string, redirectUrl: string, extras?: MessageExtras): UserMessage => ({
@@ -119,18 +124,38 @@ test.describe('phone number', () => {
     expect(await app.stored('Token')).not.toBe(login)
   })
 
-  test('leaves the user signed in when the new login is refused', async ({ app, page }) => {
+  test('leaves the user signed in when the answer is lost and the new login refused', async ({ app, page }) => {
     const old = '13912340004'
     const next = '13912340005'
     await openFor(app, old)
     await prove(app, old, '下一步')
     await app.top.getByPlaceholder('请输入新手机号').fill(next)
     await app.fault({ path: '/koru/mobile/userLogin/login', kind: 'refuse' })
+    await app.fault({ path: '/koru/mobile/koruUserMember/updateMember', kind: 'lose' })
     await prove(app, next, '提交')
-    await expect(page.getByText('手机号修改成功')).toBeVisible()
+    await expect(page.getByText('操作成功')).toBeVisible()
     await app.isAt('/pages/my/my')
     expect(await app.stored('userData')).toMatchObject({ phoneNumber: next })
   })
+})
+
+test('an address whose answers are lost is added once, and deleted without an error', async ({ app }) => {
+  const book = '/pages_A/vivew/address/addressList'
+  await app.start({ as: newMember(), at: book })
+  await app.tap('新建收货地址')
+  await app.top.getByPlaceholder('请输入您的收货人').fill('高远')
+  await pick(app, '所在地区', '东城区')
+  await app.top.getByPlaceholder('请输入您的详细地址').fill('东四北大街1号')
+  await app.fault({ path: '/shop/mobile/shopUserAddress/addAddress', kind: 'lose' })
+  await app.tap('保存')
+  await app.isAt(book)
+  await expect(app.top.getByText('东四北大街1号')).toHaveCount(1)
+  await app.tap(/编辑/)
+  await app.fault({ path: '/shop/mobile/shopUserAddress/delete', kind: 'lose' })
+  await app.tap(/删除/)
+  await app.tap('确定')
+  await app.isAt(book)
+  await app.shows('暂无收获地址')
 })
 
 test('signs out, and forgets what belongs to the user', async ({ app, page }) => {
@@ -152,6 +177,19 @@ test('signs out, and forgets what belongs to the user', async ({ app, page }) =>
   expect(await kept()).toEqual([null, null, 'M1'])
   expect(await app.stored('userData')).toBeNull()
   await app.isAt('/pages/index/index')
+})
+
+test('a deletion of the account whose answer was lost ends the login, and claims nothing', async ({ app, page }) => {
+  await app.start({ as: '13912340007' })
+  await app.open(SETTINGS)
+  // The home tab's own calls would notice it first.
+  await page.waitForLoadState('networkidle')
+  await app.fault({ path: '/koru/mobile/koruUserRegister/logOffUser', kind: 'lose' })
+  await app.tap(/用户注销/)
+  await page.getByRole('button', { name: '确定' }).click()
+  await app.says('登录已失效')
+  await app.isAt('/pages/index/index')
+  expect(await app.stored('Token')).toBeNull()
 })
 
 test('a deleted account is gone: its number opens a new one', async ({ app, page }) => {

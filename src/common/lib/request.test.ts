@@ -115,6 +115,12 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
+test('a refused GET counts as done when the records show it, since a browser repeats it by itself', async () => {
+  server.mockImplementation(async () => Response.json({ code: 400, msg: '不存在' }))
+  await expect($H.load('get', '/delete/1', {}, { lookUp: async () => true })).resolves.toBe(true)
+  await expect($H.load('get', '/delete/1', {}, { lookUp: async () => false })).rejects.toThrow('不存在')
+})
+
 test('a refusal is no doubt: nothing is looked up', async () => {
   server.mockResolvedValue(Response.json({ code: 400, msg: '名额已满' }))
   const lookUp = vi.fn()

@@ -156,6 +156,8 @@ const doubts = new Map<string, string>()
 /** By how much the clocks of phone and server may differ. */
 const TOLERANCE = 60_000
 
+const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
+
 /**
  * The same for a change that may have happened although no answer came. A browser repeats a call by itself when its
  * connection breaks, and then gets an HTTP error for the repeat, which says as little about the first one.
@@ -168,13 +170,13 @@ async function requestOnce<Data>(
   options: RequestOptions,
 ): Promise<Envelope<Data>> {
   async function look(since: string): Promise<Envelope<Data> | undefined> {
-    const found = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
+    const stored = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
       // A look-up that is refused tells as little as one without an answer.
       throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 0) : error
     })
-    if (found === undefined || found === false) return undefined
+    if (stored === undefined || stored === false) return undefined
     doubts.delete(path)
-    return { code: 200, msg: '操作成功', data: found }
+    return found(stored)
   }
 
   const started = parseTime(new Date(Date.now() - TOLERANCE))
@@ -184,11 +186,17 @@ async function requestOnce<Data>(
     const answer =
       (earlier && (await look(earlier))) || (await request<Data>(method, path, data, { ...options, silent: true }))
     doubts.delete(path)
-    return answer
+    // A browser repeats a GET by itself when its connection breaks, and the refusal may be that of the repeat.
+    const done = method === 'GET' && !isOk(answer) && (await lookUp(started).catch(() => undefined))
+    return done ? found(done) : answer
   } catch (error) {
     if (!(error instanceof RequestFailed) || error.status === 200) throw error
     if (!doubts.has(path)) doubts.set(path, started)
-    const answer = await look(doubts.get(path)!).catch(() => undefined)
+    const answer = await look(doubts.get(path)!).catch((failure) => {
+      // The user has been told that the login is over.
+      if (failure instanceof RequestFailed && failure.status === 200) throw failure
+      return undefined
+    })
     if (answer) return answer
     if (!options.silent)
       toast(error.status < 500 ? (options.unanswered ?? UNANSWERED) : error.reply?.msg || '服务端失败')

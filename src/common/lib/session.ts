@@ -135,7 +135,10 @@ async function signIn(login: LoginRequest, options?: RequestOptions): Promise<vo
   updateuserLogin()
 }
 
-export const signInBySms = (phone: string, code: string): Promise<void> => signIn(smsLogin(phone, code))
+/** For calls with a code by SMS, which is used up even when no answer comes. */
+export const codeIsUsed = { unanswered: '网络异常,请重新获取验证码' }
+
+export const signInBySms = (phone: string, code: string): Promise<void> => signIn(smsLogin(phone, code), codeIsUsed)
 
 /** Renews the login after the account's phone number has changed; the server takes it only with the old token. */
 export const queryUser = (openid: string): Promise<void> => signIn(openidLogin(openid), { toast: false })

@@ -7,9 +7,9 @@ import { useLeaving } from '@/composables/leaving'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
-import type { Query } from '@/platform/pages'
+import { usePage, type Query } from '@/platform/pages'
 import { toast } from '@/platform/ui'
-import type { ApplicationState, FormStatus } from '@/records/audit'
+import type { ApplicationState, AuditStatus, FormStatus } from '@/records/audit'
 import { filledIn } from './blanks'
 import { canSendAgain, plainStateName } from './states'
 
@@ -31,6 +31,8 @@ interface Kind<Form> {
   body?(form: Form & ApplicationState): object
   /** The `id` of the application to show; without one the page makes a new application. */
   find(query: Query, options: RequestOptions): Promise<string | undefined> | string | undefined
+  /** The `id` of the member's latest application, where `find` knows only what the query names. */
+  latest?(options: RequestOptions): Promise<string | undefined>
   revokeQuestion: string
   /** A revocation closes the page, in place of showing the new state. */
   closesOnRevoke?: boolean
@@ -50,11 +52,22 @@ export const currentOf = (path: string) => async (_: Query, options: RequestOpti
 /** An applicant's page: loads the application, sends it, revokes it and edits it again. `ApplicationFrame` draws it. */
 export function useApplication<Form extends object>(kind: Kind<Form>) {
   const { path, editKeepsState } = kind
+  const { query } = usePage()
   const { leave, confirmRevoking } = useLeaving()
 
   const blank = () => ({ orgCode: common.orgCode, ...unsent, ...kind.blank() })
   const form = ref(blank()) as Ref<Form & ApplicationState>
   const editing = ref(false)
+
+  /** Finds out whether the application has come to a state, when the answer to a change was lost. */
+  const becomes = (auditStatus: AuditStatus) => ({
+    async lookUp() {
+      const options = { silent: true }
+      const id = form.value.id || (await (kind.latest?.(options) ?? kind.find(query, options)))
+      const record = await $H.record<ApplicationState>(`${path}/detail`, id, options)
+      return isCode(record?.auditStatus, auditStatus)
+    },
+  })
 
   const loaded = useLoaded(async (query, options) => {
     const id = await kind.find(query, options)
@@ -73,13 +86,13 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
   const sending = useSubmit(async () => {
     const { isOk, errmsg } = $validate.validate<Form>(form.value, kind.rules(form.value))
     if (!isOk) return toast(errmsg)
-    await report($H.post(`${path}/apply`, kind.body?.(form.value) ?? form.value))
+    await report($H.post(`${path}/apply`, kind.body?.(form.value) ?? form.value, becomes('0')))
     await leave(600, kind.pagesBack)
   })
 
   const revoking = useSubmit(async () => {
     if (!(await confirmRevoking(kind.revokeQuestion))) return
-    await report($H.get(`${path}/repeal/${encodeURIComponent(form.value.id)}`))
+    await report($H.get(`${path}/repeal/${encodeURIComponent(form.value.id)}`, {}, becomes('5')))
     if (kind.closesOnRevoke) return leave(300)
     form.value.auditStatus = '5'
     await loaded.reload()

@@ -1,16 +1,25 @@
+import { $H, type RequestOptions } from '@/common/lib/request'
 import { useApplication } from '@/components/applications/application'
 import { coachRules } from '@/components/applications/rules'
 import { stateName } from '@/components/applications/states'
-import type { CoachForm } from '@/records/applications'
+import type { CoachApplication, CoachForm } from '@/records/applications'
 import type { SiteRecord } from '@/records/places'
 import { useStore } from '@/store'
+
+const path = '/koru/mobile/koruCoachApply'
+
+/** The member's own, the latest first. */
+export async function coachApplications(options?: RequestOptions): Promise<CoachApplication[]> {
+  const filter = { userId: useStore().userInfo.user?.userId, auditStatus: '' }
+  return (await $H.load<CoachApplication[] | null>('post', `${path}/applyRecordlist`, filter, options)) ?? []
+}
 
 /** The coach application that the query names, or a new one. `siteSelect` is for the site picker. */
 export function useCoachApplication() {
   const store = useStore()
   const user = () => store.userInfo.user
   const application = useApplication<CoachForm>({
-    path: '/koru/mobile/koruCoachApply',
+    path,
     blank: () => ({
       name: user()?.name || user()?.nickname || '',
       idPhotoUrl: user()?.idPhotoUrl ?? '',
@@ -28,6 +37,7 @@ export function useCoachApplication() {
     rules: () => coachRules,
     body: ({ id, auditStatus, ...fields }) => ({ ...fields, ...(id && { id, auditStatus }), userId: user()?.userId }),
     find: ({ id }) => id,
+    latest: async (options) => (await coachApplications(options))[0]?.id,
     revokeQuestion: '确定撤销该教练员申请吗？',
     closesOnRevoke: true,
     stateName,
