@@ -1,9 +1,6 @@
 import { defineConfig } from '@playwright/test'
 import { browserOptions, phone } from './tests/support/browser'
 
-// Tests, their servers and the phone agree on what day it is.
-process.env.TZ = phone.timezoneId
-
 export default defineConfig({
   testDir: 'tests',
   // Each project starts servers of its own, so the walk and the links find the samples as no other test has left them.

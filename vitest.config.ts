@@ -3,5 +3,9 @@ import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  test: { include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'build/*.test.ts'], env: { TZ: 'Asia/Shanghai' } },
+  test: {
+    include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'build/*.test.ts'],
+    // Far from the organisation's clock, so whatever goes by the machine's own shows.
+    env: { TZ: 'America/New_York' },
+  },
 })

@@ -1,5 +1,6 @@
 import { createPrivateKey, randomInt, sign } from 'node:crypto'
 import { ensureSettings } from '../build/settings'
+import { parseTime } from '../src/common/lib/time'
 
 const key = createPrivateKey({
   key: Buffer.from(ensureSettings().VITE_SIGNING_KEY, 'base64'),
@@ -13,7 +14,7 @@ export function signed(method: string, path: string, changes: Record<string, str
     HTTPMETHOD: method,
     HTTPURI: `/gateway${path}`,
     NONCE: Array.from({ length: 22 }, () => randomInt(10)).join(''),
-    TIMESTAMP: new Date().toISOString().slice(0, 19).replace('T', ' '),
+    TIMESTAMP: parseTime(Date.now()),
     ...changes,
   }
   return { ...headers, SIGNATURE: sign('RSA-SHA1', Buffer.from(JSON.stringify(headers)), by).toString('base64') }

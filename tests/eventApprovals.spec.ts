@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { DAY, parseTime } from '@/common/lib/time'
 import { finishedPage, pendingPage } from '@/pages_A/components/approvals/pages'
 import type { EntryOrder, GameApplication } from '@/records/games'
 import type { PaymentReply, RefundApplication } from '@/records/orders'
@@ -11,7 +11,7 @@ import { expect, test } from './test'
 const row = (app: App, label: string) => app.top.locator(`dl:has(dt:text-is("${label}")) dd`)
 const note = (app: App) => app.top.getByPlaceholder('请输入审核说明')
 
-const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD')
+const inDays = (days: number) => parseTime(Date.now() + days * DAY, '{y}-{m}-{d}')
 
 /** A visitor finds the event in the list in front, and could sign up. */
 async function isOpen(app: App, name: string) {

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { getNowDay } from '@/common/lib/time'
 import type { Campus } from '@/records/campuses'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
@@ -88,11 +88,12 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   await fromOffice(app, staff, '测试申请')
   await app.tap('申请晋级测试')
   await fill(app, { 测试名称: '三里屯专场U10-U16晋级测试', 详细地址: '三里屯路19号' })
+  const today = getNowDay()
+  const nextYear = Number(today.slice(0, 4)) + 1
   for (const label of ['报名时间', '测试时间']) {
     await app.top.getByText(label, { exact: true }).click()
     if (label === '测试时间') {
-      const nextYear = `${dayjs().year() + 1}年`
-      await page.locator('.van-picker:visible').getByText(nextYear).first().dispatchEvent('click')
+      await page.locator('.van-picker:visible').getByText(`${nextYear}年`).first().dispatchEvent('click')
     }
     await app.tap('下一步')
     await app.tap('确定')
@@ -106,7 +107,7 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   await app.top.getByRole('checkbox', { name: '全选' }).click()
   await app.tap('提交申请')
   await expect(card(app, '三里屯专场')).toContainText('待审核')
-  const [today, inAYear] = [0, 1].map((years) => dayjs().add(years, 'year').format('YYYY-MM-DD'))
+  const inAYear = nextYear + today.slice(4)
   expect(bodies).toMatchObject([
     { endTime: today, useStartTime: inAYear, useEndTime: inAYear, examinerUserId: 'U800003' },
   ])

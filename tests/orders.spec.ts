@@ -120,19 +120,23 @@ test('an unpaid order is cancelled, unless the server declines', async ({ app })
   await app.shows(/我的报名\(0\).*暂无数据/)
 })
 
-test('a count-down shows its hours and stays at zero', async ({ app }) => {
-  await app.page.route('**/selectSysParamList', (route) =>
-    route.fulfill({ json: { code: 200, data: [{ paramCode: 'invalidSeconds', value1: String(66 * 60_000) }] } }),
-  )
-  const { orderId } = await newCustomer(app)
-  await app.remember({ paramTimeData: { value1: String(66 * 60_000) } })
-  await app.page.goto(app.address)
-  await app.open(CONFIRM, { category: '1', orderId })
-  await expect(app.top.getByRole('timer')).toHaveText(/^01时0[45]分\d\d秒$/)
-  // A call that is signed after the jump would be refused.
-  await app.page.waitForLoadState('networkidle')
-  await app.page.clock.setFixedTime(Date.now() + 2 * 3_600_000)
-  await expect(app.top.getByRole('timer')).toHaveText('00分00秒')
+test.describe('on a phone in New York', () => {
+  test.use({ timezoneId: 'America/New_York' })
+
+  test('a count-down shows its hours and stays at zero', async ({ app }) => {
+    await app.page.route('**/selectSysParamList', (route) =>
+      route.fulfill({ json: { code: 200, data: [{ paramCode: 'invalidSeconds', value1: String(66 * 60_000) }] } }),
+    )
+    const { orderId } = await newCustomer(app)
+    await app.remember({ paramTimeData: { value1: String(66 * 60_000) } })
+    await app.page.goto(app.address)
+    await app.open(CONFIRM, { category: '1', orderId })
+    await expect(app.top.getByRole('timer')).toHaveText(/^01时0[45]分\d\d秒$/)
+    // A call that is signed after the jump would be refused.
+    await app.page.waitForLoadState('networkidle')
+    await app.page.clock.setFixedTime(Date.now() + 2 * 3_600_000)
+    await expect(app.top.getByRole('timer')).toHaveText('00分00秒')
+  })
 })
 
 test('past its deadline, a refund only says so', async ({ app }) => {

@@ -22,8 +22,7 @@ const { values, positionals } = parseArgs({
 })
 
 const browser = await chromium.launch(browserOptions)
-// A server writes its times in the zone of its machine.
-const context = await browser.newContext({ ...phone, timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
+const context = await browser.newContext(phone)
 if (values.location) {
   const [latitude = 0, longitude = 0] = values.location.split(',').map(Number)
   await context.grantPermissions(['geolocation'])

@@ -2,6 +2,7 @@ import { generateKeyPairSync } from 'node:crypto'
 import { expect, test } from 'vitest'
 import { signed } from '../signed'
 import { testServer } from '../testing'
+import { hoursAgo } from '../world/calendar'
 
 const path = '/koru/dictCountry/getPhoneCode'
 const { app } = await testServer()
@@ -13,13 +14,13 @@ const strangersKey = generateKeyPairSync('rsa', { modulusLength: 1024 }).private
 
 test.each([
   ['as the app makes it', signed('GET', path), 200],
-  ['on a phone in another time zone', signed('GET', path, { TIMESTAMP: localTime(14) }), 200],
   ['without any header', {}, 403],
   ['signed with another key', signed('GET', path, {}, strangersKey), 403],
   ['with another nonce than was signed', { ...signed('GET', path), NONCE: '1'.repeat(22) }, 403],
   ['signed for another path', signed('GET', '/koru/mobile/userLogin/getUserInfo'), 403],
   ['signed for another method', signed('POST', path), 403],
-  ['days old', signed('GET', path, { TIMESTAMP: localTime(-48) }), 403],
+  ['by a phone that is an hour late', signed('GET', path, { TIMESTAMP: hoursAgo(1) }), 200],
+  ["by the clock of the phone's own zone", signed('GET', path, { TIMESTAMP: hoursAgo(8) }), 403],
   ['without a readable time', signed('GET', path, { TIMESTAMP: 'now' }), 403],
 ])('a request %s', async (_case, headers, status) => {
   expect(await statusOf(headers)).toBe(status)
@@ -51,7 +52,3 @@ test('the agreement page outside the app reads its article unsigned', async () =
   })
   expect(await response.json()).toMatchObject({ code: 200, data: { contentTitle: '安全隐私协议' } })
 })
-
-function localTime(hours: number) {
-  return new Date(Date.now() + (hours * 60 - 1) * 60_000).toISOString().slice(0, 19).replace('T', ' ')
-}

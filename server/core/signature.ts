@@ -1,12 +1,14 @@
 import { verify, type KeyObject } from 'node:crypto'
+import { HOUR, readDate } from '../../src/common/lib/time'
 
-const day = 24 * 60 * 60_000
+/** By how much a phone's clock may be wrong. */
+const tolerance = 3 * HOUR
 
 export const REPEATED = '请求重复'
 
 /**
  * Tells why a signed request can't be accepted, or nothing when it can.
- * TIMESTAMP is local time without a zone, so a day either way is "now" somewhere; within it, no nonce changes anything twice.
+ * While its time counts as now, no nonce changes anything twice.
  */
 export function signatureChecker(key: KeyObject) {
   const nonces = new Map<string, number>()
@@ -24,15 +26,15 @@ export function signatureChecker(key: KeyObject) {
     if (signed.HTTPMETHOD !== method || !isFor(signed.HTTPURI, new URL(url))) return '请求签名不属于此请求'
 
     const now = Date.now()
-    const sentAt = Date.parse(signed.TIMESTAMP.replaceAll('/', '-').replace(' ', 'T'))
-    if (!(Math.abs(sentAt - now) < day)) return '请求已过期'
+    const sentAt = readDate(signed.TIMESTAMP).getTime()
+    if (!(Math.abs(sentAt - now) < tolerance)) return '请求已过期'
 
     // A browser repeats a reading call by itself when its connection breaks.
     if (method !== 'GET' && nonces.has(signed.NONCE)) return REPEATED
     nonces.set(signed.NONCE, now)
     // Nonces stand in the order of their arrival, so the outdated ones come first.
     for (const [nonce, seen] of nonces) {
-      if (now - seen < 2 * day) break
+      if (now - seen < 2 * tolerance) break
       nonces.delete(nonce)
     }
     return undefined

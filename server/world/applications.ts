@@ -1,13 +1,13 @@
-import dayjs from 'dayjs'
 import type { Audited, AuditRecord, AuditStatus, Decision } from '@/records/audit'
 import type { Task, TaskFace } from '@/records/tasks'
 import { pick } from '../../src/common/lib/pick'
+import { MINUTE } from '../../src/common/lib/time'
 import { pendingPage } from '../../src/pages_A/components/approvals/pages'
 import type { Call } from '../core/area'
 import { refuse, told } from '../core/envelope'
 import { textOf } from '../core/forms'
 import { latestFirst, takeOut } from '../core/lists'
-import { timeText } from './calendar'
+import { hoursAgo, later, timeText } from './calendar'
 import { leaveMessage, notify, type Sketch, type Target } from './messages'
 import { people, type Person } from './people'
 import { mayTake, pendingTask, reviewPages, reviews, stepName, stepsOf, type Kind, type Step } from './reviews'
@@ -271,11 +271,11 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
       const first = stepsOf(kind).length > 1 ? (['1'] as const) : []
       const ways: Partial<Record<AuditStatus, AuditStatus[]>> = { 0: [], 2: [...first, '2'], 3: [...first, '3'] }
       const way = ways[state === '6' ? '2' : state] ?? [state]
-      const start = dayjs().subtract(daysAgo * 24 + 4, 'hour')
-      move(application, '0', nameOf(applicant), '', timeText(start))
+      const start = hoursAgo(daysAgo * 24 + 4)
+      move(application, '0', nameOf(applicant), '', start)
       way.forEach((to, at) => {
         const by = to === '5' ? nameOf(applicant) : to === '1' || to === '4' ? '李振华' : '何雨桐'
-        move(application, to, by, at === way.length - 1 ? note : '', timeText(start.add(95 * (at + 1), 'minute')))
+        move(application, to, by, at === way.length - 1 ? note : '', later(start, 95 * (at + 1) * MINUTE))
       })
       application.auditStatus = state
       return application

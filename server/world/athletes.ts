@@ -1,6 +1,7 @@
 import type { SignUpPerson } from '@/records/events'
 import type { RegionFields } from '@/records/places'
 import { pick } from '../../src/common/lib/pick'
+import { thisYear } from './calendar'
 import { regionFields } from '../../src/common/regions/fields'
 import type { Person } from './people'
 import type { Player } from './players'
@@ -60,5 +61,4 @@ export function enrol(person: Person, player?: Player): string {
 }
 
 /** Years reached in this calendar year, which is what groups go by. */
-export const ageOf = ({ birthday }: Pick<Athlete, 'birthday'>) =>
-  new Date().getFullYear() - Number(birthday.slice(0, 4))
+export const ageOf = ({ birthday }: Pick<Athlete, 'birthday'>) => thisYear() - Number(birthday.slice(0, 4))

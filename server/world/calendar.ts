@@ -1,23 +1,34 @@
-import dayjs from 'dayjs'
 import type { EventPlace, EventStage, EventTimes } from '@/records/events'
+import { ageOf, clockAt, DAY, HOUR, readDate } from '../../src/common/lib/time'
 import { fits } from '../core/filters'
 
-/** A moment as the server writes it. The samples have thousands, and `format` would hold up the start. */
-export function timeText(moment?: dayjs.ConfigType): string {
-  const date = dayjs(moment).toDate()
-  const local = new Date(date.getTime() - date.getTimezoneOffset() * 60_000)
-  return local.toJSON()?.slice(0, 19).replace('T', ' ') ?? ''
-}
+/** The moment, in milliseconds, that a text names. */
+export const momentOf = (time: string): number => readDate(time).getTime()
 
-export const fromNow = (days: number, time: string) => timeText(dayjs().add(days, 'day')).slice(0, 11) + time
+/** A moment as the server writes it. The samples have thousands, and a pattern would hold up the start. */
+export const timeText = (moment = Date.now()): string => clockAt(moment).toJSON()?.slice(0, 19).replace('T', ' ') ?? ''
 
-export const hoursAgo = (hours: number) => timeText(Date.now() - Math.round(hours * 3600) * 1000)
+export const later = (time: string, milliseconds: number): string => timeText(momentOf(time) + milliseconds)
+
+export const fromNow = (days: number, time: string) => timeText(Date.now() + days * DAY).slice(0, 11) + time
+
+export const hoursAgo = (hours: number) => timeText(Date.now() - hours * HOUR)
+
+export const thisYear = () => Number(timeText().slice(0, 4))
 
 /** In whole years. */
-export const ageToday = (birthday: string) => dayjs().diff(birthday, 'year')
+export const ageToday = (birthday: string) => ageOf(birthday) ?? 0
 
-/** The last moment of the same day a year later. */
-export const aYearAfter = (time: string) => dayjs(time).add(1, 'year').format('YYYY-MM-DD 23:59:59')
+export const endOfDay = (time: string) => `${time.slice(0, 10)} 23:59:59`
+
+/** The last moment of the same day some months later; a shorter month ends on its last day. */
+export function monthsAfter(time: string, months: number): string {
+  const date = clockAt(momentOf(time))
+  const day = date.getUTCDate()
+  date.setUTCMonth(date.getUTCMonth() + months)
+  if (date.getUTCDate() !== day) date.setUTCDate(0)
+  return endOfDay(date.toJSON())
+}
 
 /** In days from today: first and last day of the sign-up, and of the event. */
 export type Plan = readonly [number, number, number, number]

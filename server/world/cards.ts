@@ -1,11 +1,11 @@
-import dayjs from 'dayjs'
 import type { CardFlow, CardModel, MemberCard, MemberTag } from '@/records/cards'
+import { DAY } from '../../src/common/lib/time'
 import { calc } from '../../src/common/lib/numbers'
 import { pick } from '../../src/common/lib/pick'
 import { $validate } from '../../src/common/lib/validate'
 import { refuse } from '../core/envelope'
 import { textOf } from '../core/forms'
-import { timeText } from './calendar'
+import { later, momentOf, monthsAfter, timeText } from './calendar'
 import type { Person } from './people'
 import { orgCode, orgName } from './sample-people'
 import { siteOf } from './sites'
@@ -165,8 +165,6 @@ function enter(card: Card, trade: keyof typeof trades, tradeNum: number, counter
   })
 }
 
-const endOf = (day: dayjs.Dayjs) => `${timeText(day).slice(0, 10)} 23:59:59`
-
 interface Issue extends Pick<Card, 'userPhone' | 'userName'>, Partial<Pick<Card, 'tagNos' | 'remark'>> {
   quantity: unknown
   /** 0 is without end. */
@@ -180,7 +178,7 @@ export function issue(model: Model, { quantity, months, ...holder }: Issue, coun
   const card: Card = {
     id: `K${number}`,
     cardNo: String(601_000_000_000 + number * 1371),
-    expireTime: months ? endOf(dayjs(createdTime).add(months, 'month')) : '',
+    expireTime: months ? monthsAfter(createdTime, months) : '',
     model,
     createdTime,
     totalNum,
@@ -206,9 +204,9 @@ export function recharge(card: Card, wish: { quantity: unknown; months: number; 
   const quantity = quantityOf(card.model, wish.quantity, '充值量')
   const before = card.expireTime
   if (before && months)
-    card.expireTime = endOf(dayjs(isExpired(card, counter.at) ? counter.at : before).add(months, 'month'))
+    card.expireTime = monthsAfter(isExpired(card, counter.at) ? (counter.at ?? timeText()) : before, months)
   card.totalNum = calc(card.totalNum, quantity, '+')
-  const daysAdded = before ? Math.round(dayjs(card.expireTime).diff(before, 'day', true)) : 0
+  const daysAdded = before ? Math.round((momentOf(card.expireTime) - momentOf(before)) / DAY) : 0
   enter(card, 'recharge', quantity, counter, { remark, daysAdded })
 }
 
@@ -228,13 +226,13 @@ export function revoke(user: Person, transaction: Transaction) {
   if (!worksFor(user, merchNo)) refuse('只能撤销本商户的交易')
   if (tradeType === trades.revocation) refuse('该交易不能撤销')
   if (transaction.revoked) refuse('该交易已撤销')
-  if (!dayjs().isSame(tradeTime, 'day')) refuse('只能撤销当天的交易')
+  if (tradeTime.slice(0, 10) !== timeText().slice(0, 10)) refuse('只能撤销当天的交易')
   if (tradeNum > remainingOf(card)) refuse('该卡剩余量不足，无法撤销')
 
   transaction.revoked = true
   if (tradeType === trades.debit) card.usedNum = calc(card.usedNum, tradeNum, '+')
   else card.totalNum = calc(card.totalNum, tradeNum, '-')
-  if (daysAdded && card.expireTime) card.expireTime = endOf(dayjs(card.expireTime).subtract(daysAdded, 'day'))
+  if (daysAdded && card.expireTime) card.expireTime = later(card.expireTime, -daysAdded * DAY)
   const counter = { operUserName: user.name, merchNo }
   enter(card, 'revocation', calc(0, tradeNum, '-'), counter, { consumerName, remark: `撤销流水${flowNo}` })
 }

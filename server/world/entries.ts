@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { SignUpPerson } from '@/records/events'
 import type { SignupRecord } from '@/records/games'
 import type { OrderLine } from '@/records/orders'
@@ -6,7 +5,7 @@ import { businesses } from '../../src/common/lib/businesses'
 import { pick } from '../../src/common/lib/pick'
 import { takeOut } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
-import { timeText } from './calendar'
+import { momentOf, timeText } from './calendar'
 import { teamRecord } from './game-records'
 import { isIndividual, isYouth } from './games'
 import { notify } from './messages'
@@ -111,7 +110,7 @@ function dissolve(team: Team) {
 beforeEachCall(() => {
   for (const team of teams.filter(({ state }) => state === 'forming')) {
     const allowed = timeLimit(isYouth(team.event) ? 'qxTeamInvalidSeconds' : 'teamInvalidSeconds')
-    if (dayjs().diff(team.signTime) < allowed) continue
+    if (Date.now() - momentOf(team.signTime) < allowed) continue
     dissolve(team)
     const leader = personById(team.registerUserId)
     const text = `“${team.teamName}”未在规定时间内达到${team.group.teamUserMin}人，已支付的费用将原路返回。`

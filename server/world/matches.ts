@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import type { GroupPlan, Stage } from '@/records/schedules'
-import { statusOf, timeText } from './calendar'
+import { DAY, MINUTE } from '../../src/common/lib/time'
+import { later, momentOf, statusOf, timeText } from './calendar'
 import { isYouth, type GameEvent, type Group } from './games'
 import { play, sum, toHundredths, type Tally } from './scoring'
 import { formedTeams, type Team } from './teams'
@@ -124,20 +124,18 @@ function outcomeOf({ serialNum, host, guest }: Match, wins: boolean): Side {
   })
 }
 
-const MINUTES = 20
+const LENGTH = 20 * MINUTE
 
 /** Spreads the rounds over the event's days, on the two courts of the group. */
 function timetable(event: GameEvent, group: Group, rounds: Match[][]) {
-  const start = dayjs(event.useStartTime)
-  const days = dayjs(event.useEndTime).diff(start, 'day') + 1
+  const days = Math.ceil((momentOf(event.useEndTime) - momentOf(event.useStartTime)) / DAY)
   const firstCourt = 2 * event.groups.indexOf(group) + 1
   const slotsTaken = new Map<number, number>()
   rounds.forEach((round, number) => {
     const day = Math.floor((number * days) / rounds.length)
     const first = slotsTaken.get(day) ?? 0
     round.forEach((match, at) => {
-      const time = start.add(day, 'day').add((first + (at >> 1)) * MINUTES, 'minute')
-      match.matchTime = timeText(time)
+      match.matchTime = later(event.useStartTime, day * DAY + (first + (at >> 1)) * LENGTH)
       match.siteName = `${firstCourt + (at % 2)}号场`
     })
     slotsTaken.set(day, first + Math.ceil(round.length / 2))
@@ -209,7 +207,7 @@ export function tournamentOf(event: GameEvent, group: Group): Tournament {
   const tournament = tournaments.get(group) ?? draw(event, group)
   tournaments.set(group, tournament)
 
-  const begunBy = timeText(dayjs().subtract(MINUTES, 'minute'))
+  const begunBy = timeText(Date.now() - LENGTH)
   for (const { scheduleNo, matchTime, host, guest } of tournament.matches) {
     if (!host.tally && matchTime <= begunBy) [host.tally, guest.tally] = play(scheduleNo, host.team()!, guest.team()!)
   }

@@ -1,8 +1,7 @@
-import dayjs from 'dayjs'
 import type { JoiningForm } from '@/records/applications'
 import { refuse } from '../core/envelope'
 import { applicationsFor, nameOf } from './applications'
-import { timeText } from './calendar'
+import { ageToday, timeText } from './calendar'
 import { certificates } from './certificates'
 import type { Person } from './people'
 import { siteOf } from './sites'
@@ -28,7 +27,7 @@ export function moveToSite(person: Person, merchNo: string) {
 export const joiningApplications = applicationsFor<JoiningForm>('joining', {
   row: ({ applicant }) => ({
     name: nameOf(applicant),
-    age: applicant.birthday ? dayjs().diff(applicant.birthday, 'year') : undefined,
+    age: applicant.birthday ? ageToday(applicant.birthday) : undefined,
     certName: certificates[applicant.userId]?.[0]?.certLevelNameMobile,
   }),
   page: ({ id }) => ({ url: 'pages_A/vivew/belongToSite/addToSite?operator=detail', extras: { id } }),

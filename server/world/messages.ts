@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { MessageExtras, UserMessage } from '@/records/message'
+import { MINUTE } from '../../src/common/lib/time'
 import { latestFirst } from '../core/lists'
 import { push } from '../core/push'
 import { timeText } from './calendar'
@@ -33,7 +33,7 @@ export function leaveMessage(to: Account, { title, text, age = 0, read, url = ''
     messageTitle: title,
     messageSketch: text.split('\n', 1)[0]!,
     messageContext: text,
-    createdTime: timeText(dayjs().subtract(age, 'minute')),
+    createdTime: timeText(Date.now() - age * MINUTE),
     status: read ? '1' : '0',
     redirectUrl: url,
     extrasInfo: JSON.stringify(extras),

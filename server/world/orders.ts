@@ -1,5 +1,4 @@
 import { randomBytes } from 'node:crypto'
-import dayjs from 'dayjs'
 import type { ActivityOrder } from '@/records/activities'
 import type { CourseOrder } from '@/records/courses'
 import type { OrderState, OrderStatus, PayStatus, RefundState, Order as SignupOrder } from '@/records/orders'
@@ -8,7 +7,7 @@ import { pick } from '../../src/common/lib/pick'
 import { refuse, told } from '../core/envelope'
 import { latestFirst } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
-import { hoursAgo, timeText } from './calendar'
+import { hoursAgo, later, momentOf, timeText } from './calendar'
 import { freeCoupon, takeCoupon, type Coupon, type Purchase } from './coupons'
 import { timeLimit } from './params'
 import type { Person } from './people'
@@ -131,7 +130,7 @@ export function refundOrder(order: Order, at?: string) {
 
 beforeEachCall(() => {
   for (const order of unpaid.keys()) {
-    if (dayjs().diff(order.addTime) >= timeLimit(order.rules.window)) endOrder(order)
+    if (Date.now() - momentOf(order.addTime) >= timeLimit(order.rules.window)) endOrder(order)
   }
 })
 
@@ -182,7 +181,7 @@ export function orderBook<Item>(rules: Rules<Item>) {
       { state = 'paid', at, orderId }: { state?: 'unpaid' | 'paid' | 'ended'; at?: string; orderId?: string } = {},
     ): Order<Item> {
       const order = open(sale, state === 'unpaid' ? timeText() : (at ?? hoursAgo(48)), orderId)
-      if (state === 'paid') markPaid(order, timeText(dayjs(order.addTime).add(80, 'second')))
+      if (state === 'paid') markPaid(order, later(order.addTime, 80_000))
       if (state === 'ended') endOrder(order)
       return order
     },

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import type { Shipment, ShipmentForm, TrackingStep } from '@/records/shopOrders'
 import { pick } from '../../src/common/lib/pick'
+import { MINUTE } from '../../src/common/lib/time'
 import { isByChannel } from '../../src/pages_C/components/delivery/shipments'
 import { refuse } from '../core/envelope'
-import { timeText } from './calendar'
+import { later, timeText } from './calendar'
 import type { Delivery, Parcel, Part } from './shop-orders'
 
 let lastId = 7000
@@ -32,7 +32,7 @@ function stepsOf({ order, part }: Delivery, parcel: Parcel): (TrackingStep & { s
     [40, '5', `【${to}】快递员正在派件，请保持电话畅通`],
   ]
   const passed = (isByChannel(parcel) ? [] : road)
-    .map(([hours, status, context]) => ({ status, context, ftime: timeText(dayjs(sentAt).add(hours * 61, 'minute')) }))
+    .map(([hours, status, context]) => ({ status, context, ftime: later(sentAt, hours * 61 * MINUTE) }))
     .filter(({ ftime }) => ftime < (receivedAt || timeText()))
   const arrival = receivedAt ? [{ status: '3', ftime: receivedAt, context: '已签收，感谢您的购买' }] : []
   return [...arrival, ...passed.reverse(), { status: '0', ftime: sentAt, context: remark || '商家已发货', enclosure }]

@@ -1,5 +1,6 @@
 import type { Member } from '@/records/mine'
 import type { PlayerRecord } from '@/records/players'
+import { thisYear } from './calendar'
 import { birthdayOf, sexOf } from '../../src/common/lib/identity'
 import { pick } from '../../src/common/lib/pick'
 import { refuse } from '../core/envelope'
@@ -67,7 +68,7 @@ const fieldsOf = ([lastName, firstName, nameSpell, idCard, merchSubNo]: Sample, 
 })
 
 /** The sample children never grow out of their age groups. */
-const idCardAt = (age: number, areaCode: string, rest: string) => `${areaCode}${new Date().getFullYear() - age}${rest}`
+const idCardAt = (age: number, areaCode: string, rest: string) => `${areaCode}${thisYear() - age}${rest}`
 
 const players: Player[] = [
   player(

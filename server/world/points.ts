@@ -1,7 +1,7 @@
 import type { PointsRank } from '@/records/mine'
 import { regionFields } from '../../src/common/regions/fields'
 import { athleteById, type Athlete } from './athletes'
-import { aYearAfter, statusOf, timeText } from './calendar'
+import { monthsAfter, statusOf, timeText } from './calendar'
 import { games } from './games'
 import type { Person } from './people'
 import { playerById } from './players'
@@ -51,7 +51,7 @@ export function testAward({ goods, option }: Signup, score: number) {
   if (statusOf(goods) !== '9') return undefined
   return {
     points: Math.round(score * (1 + Number(option.identityLevel) / 4)),
-    expiringDate: aYearAfter(goods.useEndTime),
+    expiringDate: monthsAfter(goods.useEndTime, 12),
   }
 }
 

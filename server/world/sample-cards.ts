@@ -1,6 +1,5 @@
-import dayjs from 'dayjs'
 import { nthOf } from '../core/lists'
-import { fromNow, timeText } from './calendar'
+import { fromNow, momentOf, timeText } from './calendar'
 import { debit, issue, models, recharge, revoke, tags, transactions, type Card, type Model } from './cards'
 import { personById } from './people'
 import { sampleName } from './sample-names'
@@ -40,7 +39,7 @@ const clerk = personById('800004')!
 
 /** Days ago, in opening hours; today's lie between midnight and now, whatever the hour. */
 function counter({ merchNo }: Model, daysAgo: number, number = 0) {
-  const midnight = dayjs().startOf('day').valueOf()
+  const midnight = momentOf(fromNow(0, '00:00:00'))
   const at = daysAgo
     ? fromNow(-daysAgo, `${10 + (number % 11)}:${10 + ((number * 7) % 50)}:${10 + ((number * 13) % 50)}`)
     : timeText(midnight + (Date.now() - midnight) * (0.5 + number / 200))

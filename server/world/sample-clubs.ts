@@ -1,3 +1,4 @@
+import { thisYear } from './calendar'
 import { regionFields } from '../../src/common/regions/fields'
 import { nthOf } from '../core/lists'
 import { addAthlete, type Athlete } from './athletes'
@@ -17,7 +18,7 @@ function sampleAthlete(division: Division, site: (typeof sites)[number]): string
   const age = allowMinAge + (number % Math.min(allowMaxAge - allowMinAge + 1, 15))
   const isChild = age < 18
   const sex = division === 'women' || (isChild && number % 4 === 0) ? '0' : '1'
-  const birthday = `${new Date().getFullYear() - age}-${two((number % 12) + 1)}-${two(((number * 5) % 28) + 1)}`
+  const birthday = `${thisYear() - age}-${two((number % 12) + 1)}-${two(((number * 5) % 28) + 1)}`
   const height = (isChild ? 80 + age * 6 : sex === '0' ? 164 : 175) + ((number * 7) % 21)
   const school = isChild
     ? `${site.areaName}${age > 12 ? '第二中学' : '实验小学'}`

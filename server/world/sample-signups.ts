@@ -1,8 +1,8 @@
-import dayjs from 'dayjs'
 import type { AuditStatus } from '@/records/audit'
 import type { SignUpPerson } from '@/records/events'
+import { MINUTE } from '../../src/common/lib/time'
 import { nthOf } from '../core/lists'
-import { statusOf, timeText } from './calendar'
+import { later, statusOf, thisYear } from './calendar'
 import { samplePortrait } from './portraits'
 import { sampleName } from './sample-names'
 import type { Signup } from './signups'
@@ -10,9 +10,7 @@ import { testsAndTrainings, type Goods, type Option } from './tests'
 
 /** Someone who signs up at a site's desk and has no account. */
 function stranger(number: number, { category, areaCode }: Goods, age: number): SignUpPerson {
-  const birthday = new Date(Date.UTC(new Date().getFullYear() - age, 0, 1 + ((number * 37) % 365)))
-    .toJSON()
-    .slice(0, 10)
+  const birthday = new Date(Date.UTC(thisYear() - age, 0, 1 + ((number * 37) % 365))).toJSON().slice(0, 10)
   const sex = number % 3 ? '1' : '0'
   return {
     userId: `${category === '0' ? 'P' : 'U'}${9_000_000 + number}`,
@@ -51,9 +49,7 @@ const assessment = (nth: number): Pick<Signup, 'result' | 'resultNote'> =>
 /** Those who fill the events. */
 export const crowd: Signup[] = testsAndTrainings.flatMap((goods, at) => {
   const status = statusOf(goods)
-  const times = [1, 9, 26, 35, 54, 77, 105].map((hours) =>
-    timeText(dayjs(goods.buyStartTime).add(hours * 61, 'minute')),
-  )
+  const times = [1, 9, 26, 35, 54, 77, 105].map((hours) => later(goods.buyStartTime, hours * 61 * MINUTE))
   return goods.options.flatMap((option) =>
     Array.from({ length: countOf(goods, status, option) }, (_, nth): Signup => {
       const level = Number(option.identityLevel)

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs'
+import { MINUTE } from '../../src/common/lib/time'
 import { nthOf } from '../core/lists'
 import { athleteById, enrol } from './athletes'
-import { hoursAgo, statusOf, timeText } from './calendar'
+import { hoursAgo, later, statusOf } from './calendar'
 import { gameById, games, isIndividual, isYouth, type Division, type GameEvent, type Group } from './games'
 import { personFor, type Person } from './people'
 import { playersOf } from './players'
@@ -101,13 +101,12 @@ function field(event: GameEvent, group: Group, number: number): Side[] {
 
 function entrants(event: GameEvent, number: number): Team[] {
   if (statusOf(event) === '4') return []
-  const opened = dayjs(event.buyStartTime)
   return event.groups.flatMap((group) => {
     const sides = field(event, group, number)
     const entries = isIndividual(event)
       ? sides.flatMap((club) => club.userIds.slice(0, 2).map((userId) => ({ ...club, userIds: [userId] })))
       : sides
-    return entries.map((club, at) => team(event, group, club, timeText(opened.add(at * 433 + 17, 'minute'))))
+    return entries.map((club, at) => team(event, group, club, later(event.buyStartTime, (at * 433 + 17) * MINUTE)))
   })
 }
 

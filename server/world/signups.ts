@@ -1,10 +1,10 @@
-import dayjs from 'dayjs'
 import type { SignUpPerson, TestOrTraining } from '@/records/events'
 import type { TestOutcome } from '@/records/scores'
 import type { TraineePapers } from '@/records/tests'
 import { businesses } from '../../src/common/lib/businesses'
 import { pick } from '../../src/common/lib/pick'
-import { statusOf, timeText } from './calendar'
+import { MINUTE } from '../../src/common/lib/time'
+import { later, statusOf, timeText } from './calendar'
 import { orderBook } from './orders'
 import { personById, personFor, type Person } from './people'
 import { memberOf, playersOf } from './players'
@@ -152,7 +152,7 @@ for (const [phone, rows] of Object.entries(ordered)) {
       experience: goods.category === '1' ? account.experience : '',
       clothingSize: { 1: '150', 2: 'XL', 3: 'XL' }[goods.identityType] ?? '',
       status: '0',
-      addTime: state === 'unpaid' ? timeText() : timeText(dayjs(goods.buyStartTime).add(nth * 437 + 50, 'minute')),
+      addTime: state === 'unpaid' ? timeText() : later(goods.buyStartTime, (nth * 437 + 50) * MINUTE),
     }
     const order = signupOrders.sample(saleOf(account, signup), {
       state,

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import type { PublicSite, SiteApplication, SiteForm } from '@/records/applications'
 import { pick } from '../../src/common/lib/pick'
+import { DAY } from '../../src/common/lib/time'
 import { refuse } from '../core/envelope'
 import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
-import { timeText } from './calendar'
+import { later } from './calendar'
 import { groupNames } from './params'
 import type { Person } from './people'
 import { orgCode, rights } from './sample-people'
@@ -58,7 +58,7 @@ export function standingOf({ form: { merchNo }, history }: Application<SiteForm>
   const inForce = Boolean(site) || isSuspended
   const lastAuditTime = merchNo && history.at(-1)!.createdTime
   // The samples took up to three weeks over their contracts.
-  const sampleTime = () => timeText(dayjs(lastAuditTime).add(1 + (Number(merchNo.slice(1)) % 20), 'day'))
+  const sampleTime = () => later(lastAuditTime, (1 + (Number(merchNo.slice(1)) % 20)) * DAY)
   return {
     lastAuditTime,
     effectStatus: inForce ? '1' : '0',

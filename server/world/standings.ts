@@ -1,5 +1,5 @@
 import { latestFirst } from '../core/lists'
-import { aYearAfter, statusOf } from './calendar'
+import { monthsAfter, statusOf } from './calendar'
 import { games, isYouth, type GameEvent, type Group } from './games'
 import { byForm, formOf, stages, tournamentOf, type Form } from './matches'
 import { countsOf, sum, toHundredths } from './scoring'
@@ -43,7 +43,7 @@ function awardFor(event: GameEvent, rank: number): Performance['award'] {
   return {
     rank,
     points: weight * shares[Math.min(rank, shares.length) - 1]!,
-    expiringDate: aYearAfter(event.useEndTime),
+    expiringDate: monthsAfter(event.useEndTime, 12),
   }
 }
 

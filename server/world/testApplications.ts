@@ -1,10 +1,11 @@
 import type { AuditStatus } from '@/records/audit'
 import type { LevelEntry, TestApplication, TestForm } from '@/records/testApplications'
+import { DAY } from '../../src/common/lib/time'
 import { readJsonList } from '../../src/common/lib/json'
 import { entryOf } from '../../src/pages_A/components/office/rounds/rules'
 import { refuse } from '../core/envelope'
 import { applicationsFor, recordOf, type Application } from './applications'
-import { timesOf } from './calendar'
+import { momentOf, timesOf } from './calendar'
 import { findParam, groupNames } from './params'
 import { orgCode } from './sample-people'
 import { applicationOfSite } from './siteApplications'
@@ -79,7 +80,7 @@ function sampleForm(merchNo: string, examName: string, group: string, times: Ret
 
 // The applications behind the tests that the first site holds.
 for (const test of testsAndTrainings.filter(({ merchNo, category }) => merchNo === 'M1001' && category === '0')) {
-  const opened = Math.ceil((Date.now() - Date.parse(test.buyStartTime)) / 86_400_000)
+  const opened = Math.ceil((Date.now() - momentOf(test.buyStartTime)) / DAY)
   const sample = sampleForm(test.merchNo, test.goodsShortName, test.levelGroup, test)
   testApplications.sample({ ...sample, state: '2', daysAgo: Math.max(opened, 0) + 10 })
 }

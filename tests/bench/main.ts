@@ -1,7 +1,6 @@
 import { execFileSync } from 'node:child_process'
 import { loadavg } from 'node:os'
 import { parseArgs } from 'node:util'
-import { phone } from '../support/browser'
 import { startServer } from '../support/server'
 import { memory } from './memory'
 import { scroll } from './scroll'
@@ -17,8 +16,6 @@ const { values, positionals } = parseArgs({
 })
 const unknown = positionals.find((name) => !(name in sections))
 if (unknown) throw new Error(`"${unknown}" is none of ${Object.keys(sections).join(', ')}.`)
-
-process.env.TZ = phone.timezoneId
 
 let built = ''
 function build(mode: string) {

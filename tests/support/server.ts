@@ -11,10 +11,7 @@ export async function startServer({ dev = false } = {}): Promise<LocalServer> {
   const child = spawn(
     process.execPath,
     ['--import', 'tsx', 'server/main.ts', '--port', '0', ...(dev ? ['--dev'] : [])],
-    {
-      stdio: ['ignore', 'pipe', 'inherit'],
-      env: { ...process.env, TZ: 'Asia/Shanghai' },
-    },
+    { stdio: ['ignore', 'pipe', 'inherit'] },
   )
   const stop = () => void child.kill()
   for await (const line of createInterface(child.stdout)) {

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { MINUTE, parseTime } from '../../../src/common/lib/time'
 import { initFun } from '../../../src/pages_D/components/dynamicForm/fields'
 import { activities, type PlannedActivity } from '../../world/activities'
 import { fromNow, timeText } from '../../world/calendar'
@@ -15,7 +15,7 @@ export const contextOf = ({ activityName, thumbnail, merchName, useStartTime, pr
     `<h2>${activityName}</h2>`,
     `<p>由${merchName}举办，持证教练全程带领。不论基础如何，都欢迎来球场上出一身汗，认识新的球友。</p>`,
     '<h3>活动安排</h3>',
-    `<ul><li>${dayjs(useStartTime).format('M月D日 HH:mm')} 起签到、热身</li><li>分组练习与教练点评</li><li>趣味对抗，合影留念</li></ul>`,
+    `<ul><li>${parseTime(useStartTime, '{M}月{D}日 {h}:{i}')} 起签到、热身</li><li>分组练习与教练点评</li><li>趣味对抗，合影留念</li></ul>`,
     '<h3>报名须知</h3>',
     `<p>${price ? `费用${price}元，含场地、饮用水和当日保险` : '本次活动不收取费用'}。${stock > 0 ? `限${stock}人，报满即止。` : ''}请穿运动服和篮球鞋，提前十五分钟到场。</p>`,
   ].join('')
@@ -49,7 +49,7 @@ function sample(phone: string, activityNo: string, fate: Fate, hoursAgo: number)
   }
   const signup = draftSignup(activity, person, form)
   signups.push(signup)
-  signup.createdTime = timeText(dayjs().subtract(hoursAgo * 61, 'minute'))
+  signup.createdTime = timeText(Date.now() - hoursAgo * 61 * MINUTE)
   if (activity.price) {
     const state = fate === 'unpaid' ? 'unpaid' : fate === 'cancelled' ? 'ended' : 'paid'
     signup.order = book.sample(saleOf(signup, person), { state, at: signup.createdTime })

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { FieldCheck, FieldConfig, FieldRecord, FormOption } from '@/records/activities'
+import { fromNow } from '../../world/calendar'
 import type { FormName } from '../../world/activities'
 
 const entries = (labels: string): FormOption[] => labels.split(' ').map((label) => ({ label }))
@@ -73,9 +73,7 @@ const camp = [
 /** From `first` days from today on, a day for each list of times. */
 const days = (first: number, ...times: string[][]) =>
   times.map((ranges, at) => ({
-    date: dayjs()
-      .add(first + at, 'day')
-      .format('YYYY-MM-DD'),
+    date: fromNow(first + at, '').trim(),
     children: ranges.map((timeRange) => ({ timeRange })),
   }))
 

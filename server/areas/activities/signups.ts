@@ -1,7 +1,7 @@
-import dayjs from 'dayjs'
 import type { ActivitySignup } from '@/records/activities'
 import type { Activity } from '@/records/events'
 import { pick } from '../../../src/common/lib/pick'
+import { MINUTE } from '../../../src/common/lib/time'
 import { writeAnswers, type Field } from '../../../src/pages_D/components/dynamicForm/fields'
 import { refuse } from '../../core/envelope'
 import { beforeEachCall } from '../../core/upkeep'
@@ -108,7 +108,7 @@ export function cancelSignup(signup: Signup) {
   const { status, refundDue, reserveDate, activity, order } = signup
   if (status !== '1' || refundDue) refuse('当前状态不能取消报名')
   if (timeText() > (reserveDate ? `${reserveDate} 23:59:59` : activity.buyEndTime)) refuse('已过取消报名的截止时间')
-  if (order?.payAmt) signup.refundDue = timeText(dayjs().add(1, 'minute'))
+  if (order?.payAmt) signup.refundDue = timeText(Date.now() + MINUTE)
   else signup.status = '2'
 }
 

@@ -1,4 +1,5 @@
-import dayjs from 'dayjs'
+import { momentOf } from '../../world/calendar'
+import { MINUTE } from '../../../src/common/lib/time'
 import { applications, callFor, nextStep, reviewersOf } from '../../world/applications'
 import { leaveMessage } from '../../world/messages'
 
@@ -10,7 +11,7 @@ export function leaveSampleMessages() {
   left = true
   const waiting = new Map(applications.filter(nextStep).map((each) => [nextStep(each), each]))
   for (const application of waiting.values()) {
-    const age = dayjs().diff(application.history.at(-1)?.createdTime, 'minute')
+    const age = Math.floor((Date.now() - momentOf(application.history.at(-1)!.createdTime)) / MINUTE)
     for (const person of reviewersOf(application))
       leaveMessage(person, { ...callFor(application), age, read: age > 2 * 24 * 60 })
   }

@@ -1,11 +1,11 @@
 import { randomInt } from 'node:crypto'
 import type { CardSearch, MemberCard, MemberCardQuery } from '@/records/cards'
+import { parseTime } from '../../../src/common/lib/time'
 import { maskPhone } from '../../../src/common/lib/text'
 import { area } from '../../core/area'
 import { Answer, paged, pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { textOf, textsOf } from '../../core/forms'
-import { timeText } from '../../world/calendar'
 import {
   cardRecord,
   cardShownTo,
@@ -42,7 +42,7 @@ function editOf({ model }: Card, body: Partial<MemberCard>): Partial<Card> {
     userName: form.userName.slice(0, 10) || refuse('会员姓名不能为空'),
     status: form.status === '0' || form.status === '1' ? form.status : refuse('卡状态有误'),
     tagNos: tagsOf(model.merchNo).flatMap(({ tagNo }) => (form.tagNo.split(',').includes(tagNo) ? tagNo : [])),
-    expireTime: !expireTime || timeText(expireTime) === expireTime ? expireTime : refuse('到期日有误'),
+    expireTime: !expireTime || parseTime(expireTime) === expireTime ? expireTime : refuse('到期日有误'),
     remark: form.remark.slice(0, 200),
   }
 }

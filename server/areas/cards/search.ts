@@ -1,5 +1,6 @@
-import dayjs from 'dayjs'
 import type { CardSearch, MemberCard } from '@/records/cards'
+import { fromNow, momentOf } from '../../world/calendar'
+import { DAY } from '../../../src/common/lib/time'
 import { $validate } from '../../../src/common/lib/validate'
 import { refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
@@ -25,7 +26,7 @@ function below(limit: unknown) {
 }
 
 const daysLeft = ({ expireTime }: MemberCard) =>
-  expireTime ? dayjs(expireTime).diff(dayjs().startOf('day'), 'day', true) - 1 : Number.MAX_SAFE_INTEGER
+  expireTime ? (momentOf(expireTime) - momentOf(fromNow(1, '00:00:00'))) / DAY : Number.MAX_SAFE_INTEGER
 
 const columns: Partial<Record<string, (card: MemberCard) => number>> = {
   1: ({ remainingNum }) => remainingNum,

@@ -1,6 +1,7 @@
 import type { CouponForm } from '@/records/coupons'
 import type { Business } from '@/records/orders'
 import { businesses } from '../../../src/common/lib/businesses'
+import { parseTime } from '../../../src/common/lib/time'
 import { $validate } from '../../../src/common/lib/validate'
 import { refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
@@ -30,7 +31,7 @@ export const openOffers = (site: string, bussType: Business, wanted: string) =>
     ({ open, merchNo, subType }) => open && fits(site, merchNo) && fits(wanted, subType),
   )
 
-const isTime = (text: string) => text && timeText(text) === text
+const isTime = (text: string) => text && parseTime(text) === text
 
 export function handOut(merchNo: string, body: Partial<CouponForm>) {
   const bussType = businessOf(merchNo, body.bussType)

@@ -1,3 +1,4 @@
+import { thisYear } from '../../world/calendar'
 import { competitions, youthGames } from '../../world/games'
 import type { Sketch } from '../../world/messages'
 
@@ -121,7 +122,7 @@ export const sampleMessages: Record<string, Sketch[]> = {
       text: [
         '各参赛队、教练员、裁判员：因场馆设备检修，原定于乌鲁木齐市体育馆进行的比赛改在新疆体育中心进行，检录时间提前至上午八点三十分。',
         '请各队凭报名时填写的证件办理检录，未携带证件的球员不能上场。',
-        `赛事说明：https://koru.example/notices/northwest-final?season=${new Date().getFullYear()}&group=U14-elite-girls`,
+        `赛事说明：https://koru.example/notices/northwest-final?season=${thisYear()}&group=U14-elite-girls`,
       ].join('\n'),
       age: 26 * HOUR,
       url: competitionPage,

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs'
 import type { PointFlow } from '@/records/points'
+import { DAY } from '../../../src/common/lib/time'
 import { nthOf } from '../../core/lists'
-import { aYearAfter, fromNow, timeText } from '../../world/calendar'
+import { fromNow, later, monthsAfter, timeText } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import type { Player } from '../../world/players'
 import { earningsOf, ownPoints, pointKinds, youthKinds } from '../../world/points'
@@ -68,7 +68,7 @@ const past = (routine: Routine): Flow[] =>
 function leadingTo(balance: number, known: Flow[]): Flow[] {
   const open = balance - sum(known.map(({ integral }) => integral))
   const times = known.map(({ createdTime }) => createdTime).sort()
-  if (open > 0) return [flow('历史积分转入', open, timeText(dayjs(times[0]).subtract(30, 'day'))), ...known]
+  if (open > 0) return [flow('历史积分转入', open, later(times[0] ?? timeText(), -30 * DAY)), ...known]
   return open ? [...known, flow('兑换商品', open, times.at(-1)!)] : known
 }
 
@@ -85,7 +85,7 @@ export const playerExchanges = ({ userId, availableIntegral }: Player) =>
 function coached(person: Person): Flow[] {
   const points = Number(ownPoints(person).find(({ integralType }) => integralType === '2')?.integral)
   if (!points) return []
-  return leadingTo(points, past(coaching)).map((each) => ({ ...each, expiringDate: aYearAfter(each.createdTime) }))
+  return leadingTo(points, past(coaching)).map((each) => ({ ...each, expiringDate: monthsAfter(each.createdTime, 12) }))
 }
 
 export function accountRankings(person: Person, kind: number): Flow[] {

@@ -1,7 +1,8 @@
 import type { AuditStatus } from '@/records/audit'
 import type { CreateStyle, PostForm } from '@/records/community'
+import { MINUTE } from '../../../src/common/lib/time'
 import { nthOf } from '../../core/lists'
-import { hoursAgo } from '../../world/calendar'
+import { hoursAgo, momentOf } from '../../world/calendar'
 import { follow } from '../../world/follows'
 import { leaveMessage } from '../../world/messages'
 import { people, personFor, type Person } from '../../world/people'
@@ -183,7 +184,7 @@ export function addSamples() {
       ...pageOf(post),
       title: '社区内容审核通过',
       text: `您发布的“${post.form.subTitle}”已通过审核。`,
-      age: Math.round((Date.now() - new Date(post.createdTime).getTime()) / 60_000) - 95,
+      age: Math.round((Date.now() - momentOf(post.createdTime)) / MINUTE) - 95,
       read: true,
     })
 }

@@ -65,7 +65,7 @@ function checkDocument(user: Person, profile: Profile) {
 
 /** The first entry is no change; each later one closes the field for a year. */
 function changeTimes(user: Person, profile: Profile) {
-  const now = parseTime(new Date())
+  const now = parseTime(Date.now())
   const next = (what: string, before: string, after: string, changed: string) => {
     if (!before || before === after) return changed
     const { tip, locked } = timeText(changed)

@@ -6,6 +6,7 @@ import type { SysParam } from '@/records/params'
 import type { CityRank, HistoryRow, PlayerProfile, PlayerRank, ResultRank, YouthProfile } from '@/records/rankings'
 import type { Figure, MyMatch, YouthHistoryRow } from '@/records/schedules'
 import { testServer } from '../../testing'
+import { timeText } from '../../world/calendar'
 
 const { app, get, post } = await testServer()
 
@@ -16,7 +17,7 @@ const points = <Data>(call: string, body = {}) => ask<Data>(`koruUserMemberInteg
 const players = (body = {}) => points<PlayerRank[]>('getRegisterUserIntegralRankList', { integralType: 1, ...body })
 const total = (figures: Figure[]) => figures.reduce<number>((sum, figure) => sum + Number(figure), 0)
 
-const counts = ({ expiringDate }: { expiringDate: string | null }) => new Date(expiringDate ?? 0) > new Date()
+const counts = ({ expiringDate }: { expiringDate: string | null }) => (expiringDate ?? '') > timeText()
 
 afterEach(() => void vi.useRealTimers())
 

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import type { ReservationForm, ReservationItem } from '@/records/reservations'
 import { pick } from '../../../src/common/lib/pick'
 import { emptyForm } from '../../../src/pages_D/components/reservations/form'
+import { parseTime } from '../../../src/common/lib/time'
 import { nthOf } from '../../core/lists'
-import { fromNow, timesOf, timeText, type Plan } from '../../world/calendar'
+import { fromNow, later, type Plan, timesOf, timeText } from '../../world/calendar'
 import { leaveMessage } from '../../world/messages'
 import { personFor, type Person } from '../../world/people'
 import { sampleName } from '../../world/sample-names'
@@ -57,7 +57,7 @@ export const reservations = inCities({ 北京市: 5, 上海市: 3, 广州市: 2,
     status: number === 10 ? 0 : 1,
     description: [
       `<p><img src="${thumbnail}" width="1404" height="680" alt=""></p><h2>${reName}</h2>`,
-      `<p>${dayjs(useStartTime).format('M月D日')}在${venue.detailAddr}举行，不收取报名费。请携带报名时填写的证件，提前半小时到场检录。</p>`,
+      `<p>${parseTime(useStartTime, '{M}月{D}日')}在${venue.detailAddr}举行，不收取报名费。请携带报名时填写的证件，提前半小时到场检录。</p>`,
       items === full ? '<p>报名须经组委会审核，结果请在“我的活动”中查看。</p>' : '',
     ].join(''),
   }
@@ -122,7 +122,7 @@ own.forEach(([id, status, daysAgo, accMsg = ''], at) => {
     sex: '1',
     ...(config.isArt && identity),
   }
-  const createdTime = timeText(dayjs(fromNow(-daysAgo, '20:40:00')).subtract(at * 3217, 'second'))
+  const createdTime = later(fromNow(-daysAgo, '20:40:00'), -at * 3_217_000)
   addStream(config, form, { person: coach, status, accMsg, createdTime })
 })
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type {
   MatchDetail,
   ModelScores,
@@ -10,6 +9,7 @@ import type {
   Standing,
 } from '@/records/schedules'
 import { pick } from '../../../src/common/lib/pick'
+import { parseTime } from '../../../src/common/lib/time'
 import { memberRecords, teamRecord } from '../../world/game-records'
 import { isYouth, type GameEvent, type Group } from '../../world/games'
 import type { Form, Match, Side } from '../../world/matches'
@@ -105,7 +105,7 @@ function scheduledMatch(event: GameEvent, match: Match): ScheduledMatch {
 export const scheduleDays = (event: GameEvent, matches: Match[]): ScheduleDay[] =>
   [...new Set(matches.map(({ matchTime }) => matchTime.slice(0, 10)))].map((date) => ({
     date,
-    week: `星期${'日一二三四五六'[dayjs(date).day()]}`,
+    week: parseTime(date, '星期{a}'),
     schedules: matches
       .filter(({ matchTime }) => matchTime.startsWith(date))
       .map((match) => scheduledMatch(event, match)),

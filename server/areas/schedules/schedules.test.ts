@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { MatchDetail, MyMatch, ScheduleDay, Scorer, Standing, YouthHistoryRow } from '@/records/schedules'
 import { testServer } from '../../testing'
+import { momentOf } from '../../world/calendar'
 import { gameById } from '../../world/games'
 
 const { post } = await testServer()
@@ -47,7 +48,7 @@ test('matches are played as their times pass, and the winners of the pools move 
   const firstKnockout = async () => (await matchesOf({ attrId })).find(({ groupCode }) => !groupCode)
   expect(await firstKnockout()).toMatchObject({ hostArrange: 'A组第1名', hostTeamSignNo: '', hostTeamScore: null })
 
-  vi.setSystemTime(gameById('T1005')!.useEndTime)
+  vi.setSystemTime(momentOf(gameById('T1005')!.useEndTime))
   const pool = await ask<Standing[]>('ththGoodsScheInfo/selectTeamScoreGroupRank', { attrId, groupCode: '101' })
   expect(await firstKnockout()).toMatchObject({
     hostTeamSignNo: pool[0]!.teamSignNo,

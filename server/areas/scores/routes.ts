@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { SignupQuery } from '@/records/officeSignups'
 import type {
   EnteredResult,
@@ -8,13 +7,14 @@ import type {
   SheetEntry,
   SheetKey,
 } from '@/records/scores'
+import { DAY, parseTime } from '../../../src/common/lib/time'
 import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores/rules'
 import { area } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
 import { rowsOf, textOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
-import { statusOf } from '../../world/calendar'
+import { endOfDay, later, statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { enter, type Mark } from '../../world/results'
 import { drills, type Drill } from '../../world/score-model'
@@ -44,11 +44,9 @@ function readMark({ paramCode, singleValue, koruScoreResultSub }: EnteredResult)
 
 /** Whether an event touches the days asked for; no days take all. */
 function isRecent({ useStartTime, useEndTime }: Goods, query: Partial<RecentTestQuery>) {
-  const first = query.useStartTime && dayjs(query.useStartTime).subtract(Number(query.dateDiff ?? 0), 'day')
-  return (
-    !(first && first.isAfter(useEndTime)) &&
-    !(query.useEndTime && dayjs(query.useEndTime).isBefore(useStartTime, 'day'))
-  )
+  const first = later(query.useStartTime ?? '', -Number(query.dateDiff ?? 0) * DAY)
+  const last = parseTime(query.useEndTime)
+  return first <= useEndTime && !(last && endOfDay(last) < useStartTime)
 }
 
 export default area(({ get, post }) => {

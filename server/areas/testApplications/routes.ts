@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { LevelEntry, TestApplication, TestForm } from '@/records/testApplications'
+import { parseTime } from '../../../src/common/lib/time'
 import { readJsonList } from '../../../src/common/lib/json'
 import { entryOf, levelsHeld, roundRights, roundRules } from '../../../src/pages_A/components/office/rounds/rules'
 import { area } from '../../core/area'
@@ -20,7 +20,7 @@ function testingSite(user: Person) {
   return applicationOfSite(merchNo).form.merchIdentityType === '1' ? merchNo : refuse('本站点暂无承办晋级测试的资格')
 }
 
-const isDay = (text: string) => dayjs(text).format('YYYY-MM-DD') === text
+const isDay = (text: string) => parseTime(text, '{y}-{m}-{d}') === text
 const isPeriod = (first: string, last: string) => isDay(first) && isDay(last) && first <= last
 
 const examinerOf = (userId: string) =>

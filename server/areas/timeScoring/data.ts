@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import type { RaceGame } from '@/records/timeScoring'
 import { pick } from '../../../src/common/lib/pick'
+import { DAY, MINUTE } from '../../../src/common/lib/time'
 import { nthOf } from '../../core/lists'
 import { athleteById } from '../../world/athletes'
-import { fromNow, timeText } from '../../world/calendar'
+import { fromNow, later, momentOf, timeText } from '../../world/calendar'
 import { clubs } from '../../world/sample-clubs'
 import { orgCode } from '../../world/sample-people'
 import { advance, seats, statusOf, type Draw, type KeptRecord, type Match, type Side, type Team } from './matches'
@@ -105,12 +105,7 @@ function sampleMatches({ gameId, firstDay }: Game, teams: Team[]): Match[] {
       scheId: `${gameId}-${at + 1}-${nth + 1}`,
       scheSort: nth + 1,
       stageCode: at + 1,
-      matchTime: timeText(
-        dayjs(firstDay)
-          .add(at, 'day')
-          .hour(9)
-          .add(10 * nth, 'minute'),
-      ),
+      matchTime: later(`${firstDay.slice(0, 10)} 09:00:00`, at * DAY + 10 * nth * MINUTE),
     })),
   )
 }
@@ -137,7 +132,7 @@ function sampleDraw(game: Game): Draw {
   const teams = sampleTeams(game)
   const draw = { gameId: game.gameId, merchNo: game.merchNo, teams, matches: sampleMatches(game, teams) }
   for (const [at, match] of draw.matches.slice(0, game.played && game.played + 1).entries()) {
-    const startedAt = (match.startedAt = Math.min(dayjs(match.matchTime).valueOf(), Date.now() - 600_000))
+    const startedAt = (match.startedAt = Math.min(momentOf(match.matchTime), Date.now() - 600_000))
     const done = at < game.played ? seats : seats.slice(0, 1)
     done.forEach((seat, nth) => run(game, match[seat], startedAt, 2 * at + nth + game.name.length))
     advance(draw)

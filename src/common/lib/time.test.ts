@@ -1,17 +1,19 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import {
   $timeDifference,
+  ageOf,
   commentTimeHandle,
   convertSeconds,
-  dateStrFormat,
+  daysAhead,
   getDiffDay,
   parseTime,
+  readDate,
   secondToTimeStr,
 } from './time'
 
 const { timeago, Difference } = $timeDifference
 
-beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 5, 20, 12) }))
+beforeEach(() => void vi.useFakeTimers({ now: readDate('2025-06-20 12:00:00') }))
 afterEach(() => void vi.useRealTimers())
 
 describe('timeago', () => {
@@ -44,7 +46,7 @@ it.each([
   ['2025-10-20 10:30:00', '2025-10-20 09:29:00', '09:29'],
   ['2025-10-20 00:20:00', '2025-10-19 23:50:00', '2025-10-19 23:50:00'],
 ])('at %s, a message of %s came %s', (now, time, text) => {
-  vi.setSystemTime(new Date(now))
+  vi.setSystemTime(readDate(now))
   expect(commentTimeHandle(time)).toBe(text)
 })
 
@@ -61,12 +63,12 @@ it.each([
   ['2025-06-20', '2023-06-20', '2年前'],
   ['2025-06-20', '2025-06-21', ''],
 ])('on %s, %s is %s', (today, date, text) => {
-  vi.setSystemTime(new Date(`${today}T12:00:00`))
+  vi.setSystemTime(readDate(`${today} 12:00:00`))
   expect(Difference(date)).toBe(text)
 })
 
 it('reads moments, dates and the date texts of the server alike', () => {
-  const date = new Date(2025, 0, 5, 7, 8, 9)
+  const date = new Date('2025-01-04T23:08:09Z')
   const seconds = date.getTime() / 1000
   for (const time of [
     date,
@@ -76,16 +78,21 @@ it('reads moments, dates and the date texts of the server alike', () => {
     '2025-01-05 07:08:09',
     '2025/1/5 7:08:09',
     '2025-01-05T07:08:09',
+    '2025-01-05T00:08:09+01:00',
   ]) {
     expect(parseTime(time)).toBe('2025-01-05 07:08:09')
   }
   expect(parseTime('2025-01-05', '{yyyy}年{m}月{d}日 周{a}')).toBe('2025年01月05日 周日')
+  expect(parseTime('2025-01-05', '{M}月{D}日')).toBe('1月5日')
   expect([parseTime(), parseTime(''), parseTime('待定')]).toEqual(['', '', ''])
 })
 
-it('writes a date by the letters of a pattern', () => {
-  expect(dateStrFormat('2025-01-05 07:08:09', 'yyyy年M月d日 hh:mm:ss')).toBe('2025年1月5日 07:08:09')
-  expect(dateStrFormat('2025-01-05', 'yy-MM-dd')).toBe('25-01-05')
+it.each([
+  ['2000-07-01T00:00:00', '2024-06-30', 23],
+  ['2000-07-01', '2024-07-01', 24],
+  [null, '2024-07-01', null],
+])('born %s, on %s one is %s', (born, today, age) => {
+  expect(ageOf(born, today)).toBe(age)
 })
 
 it.each([
@@ -94,7 +101,13 @@ it.each([
   ['2025-06-21 00:00:00', 1],
   ['2025-06-19 23:00:00', -1],
 ])('%s is %s days from today', (time, days) => {
-  expect(getDiffDay(time)).toBe(days)
+  expect(daysAhead(time)).toBe(days)
+})
+
+it("counts the days of members' cards by the phone's own calendar", () => {
+  // Eight in the evening of the 19th in New York, where these tests run.
+  vi.setSystemTime(readDate('2025-06-20 08:00:00'))
+  expect(['2025-06-19 11:59:59', '2025-06-19 12:00:00', '2025-06-20 12:00:00'].map(getDiffDay)).toEqual([-1, 0, 1])
 })
 
 it.each([

@@ -1,8 +1,8 @@
 import type { Maybe } from '@/records/envelope'
 
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
+export const MINUTE = 60_000
+export const HOUR = 60 * MINUTE
+export const DAY = 24 * HOUR
 const WEEK = 7 * DAY
 const MONTH = 30 * DAY
 
@@ -11,31 +11,43 @@ type DateInput = Date | string | number | null | undefined
 /** The whole part of a figure of a clock or a date, with at least two digits. */
 export const pad = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
-/** Reads the server's local date text, a date, or a moment in seconds (ten digits) or milliseconds. */
+/**
+ * The organisation's times are China's, eight hours ahead of UTC all year, wherever the phone or the server is.
+ * The UTC fields of this date read as China's clock does at that moment.
+ */
+export const clockAt = (moment: number): Date => new Date(moment + 8 * HOUR)
+
+/** Reads the server's date text, a date, or a moment in seconds (ten digits) or milliseconds. */
 export function readDate(value: DateInput): Date {
   if (value instanceof Date) return value
   const text = String(value ?? '')
   if (/^\d+$/.test(text)) return new Date(Number(text) * (text.length === 10 ? 1000 : 1))
-  // Only with "/" is a date without a time local time, and read by every browser.
-  return new Date(text.includes('T') ? text : text.replaceAll('-', '/'))
+  const isChinas = /^\d{4}[-/]/.test(text) && !/T.*(Z|[+-]\d\d:?\d\d)$/.test(text)
+  // Only with "/" do all browsers take a zone after it.
+  return new Date(isChinas ? `${text.replaceAll('-', '/').replace('T', ' ')} GMT+0800` : text)
 }
 
 const isDate = (date: Date) => !Number.isNaN(date.getTime())
 
-/** {y} {m} {d} {h} {i} {s}, and {a} for the weekday. */
+/** {y} {m} {d} {h} {i} {s}, and {a} for the weekday; {M} and {D} have no leading zero. */
 export function parseTime(time?: DateInput, pattern = '{y}-{m}-{d} {h}:{i}:{s}'): string {
   const date = readDate(time)
   if (!isDate(date)) return ''
+  const clock = clockAt(date.getTime())
+  const month = clock.getUTCMonth() + 1
+  const day = clock.getUTCDate()
   const parts: Record<string, string> = {
-    y: String(date.getFullYear()),
-    m: pad(date.getMonth() + 1),
-    d: pad(date.getDate()),
-    h: pad(date.getHours()),
-    i: pad(date.getMinutes()),
-    s: pad(date.getSeconds()),
-    a: '日一二三四五六'.charAt(date.getDay()),
+    y: String(clock.getUTCFullYear()),
+    m: pad(month),
+    M: String(month),
+    d: pad(day),
+    D: String(day),
+    h: pad(clock.getUTCHours()),
+    i: pad(clock.getUTCMinutes()),
+    s: pad(clock.getUTCSeconds()),
+    a: '日一二三四五六'.charAt(clock.getUTCDay()),
   }
-  return pattern.replace(/\{([ymdhisa])\1*\}/g, (_, key: string) => parts[key] ?? '')
+  return pattern.replace(/\{([ymMdDhisa])\1*\}/g, (_, key: string) => parts[key] ?? '')
 }
 
 /** The server's time text as pages show it. */
@@ -44,26 +56,24 @@ export const slashTime = (time: Maybe<string>): string => (time ?? '').replaceAl
 /** The date of a time, as "2024/05/03". */
 export const slashDate = (time: Maybe<string>): string => slashTime(time).slice(0, 10)
 
-/** yyyy MM dd hh mm ss; a single letter gives the plain number. */
-export function dateStrFormat(time: DateInput, pattern: string): string {
-  const date = readDate(time)
-  if (!isDate(date)) return ''
-  const write = (value: number) => (run: string) => (run.length > 1 ? pad(value) : String(value))
-  return pattern
-    .replace(/y+/, (run) => String(date.getFullYear()).slice(-run.length))
-    .replace(/M+/, write(date.getMonth() + 1))
-    .replace(/d+/, write(date.getDate()))
-    .replace(/h+/, write(date.getHours()))
-    .replace(/m+/, write(date.getMinutes()))
-    .replace(/s+/, write(date.getSeconds()))
-}
-
 /** Today, as date pickers and queries write it. */
-export const getNowDay = (): string => parseTime(new Date(), '{y}-{m}-{d}')
+export const getNowDay = (): string => parseTime(Date.now(), '{y}-{m}-{d}')
+
+const dayOf = (date: Date) => Math.floor(clockAt(date.getTime()).getTime() / DAY)
 
 /** Whole calendar days from today: 0 for any time today, 1 for any time tomorrow. */
+export const daysAhead = (time: DateInput): number => dayOf(readDate(time)) - dayOf(new Date())
+
+/** The same by the phone's own calendar, which decides on members' cards. */
 export const getDiffDay = (time: DateInput): number =>
-  Math.round((readDate(time).setHours(0, 0, 0, 0) - new Date().setHours(0, 0, 0, 0)) / DAY)
+  Math.round((new Date(readDate(time)).setHours(0, 0, 0, 0) - new Date().setHours(0, 0, 0, 0)) / DAY)
+
+/** In whole years; nothing without a date of birth. */
+export function ageOf(birthday: Maybe<string>, today = getNowDay()): number | null {
+  const born = (birthday ?? '').slice(0, 10)
+  if (!parseInt(born)) return null
+  return parseInt(today) - parseInt(born) - Number(today.slice(5) < born.slice(5))
+}
 
 /** How long ago: minutes to months, and the date after some three months. */
 export function timeago(time: DateInput): string {
@@ -95,12 +105,13 @@ export function commentTimeHandle(time: DateInput): string {
 /** How long ago by the calendar: days, weeks, months, years. */
 function Difference(time: DateInput): string {
   const date = readDate(time)
-  const today = new Date()
-  let days = today.getDate() - date.getDate()
-  let months = (today.getFullYear() - date.getFullYear()) * 12 + today.getMonth() - date.getMonth()
+  const then = clockAt(date.getTime())
+  const today = clockAt(Date.now())
+  let days = today.getUTCDate() - then.getUTCDate()
+  let months = (today.getUTCFullYear() - then.getUTCFullYear()) * 12 + today.getUTCMonth() - then.getUTCMonth()
   if (days < 0) {
     months -= 1
-    days += new Date(today.getFullYear(), today.getMonth(), 0).getDate()
+    days += new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 0)).getUTCDate()
   }
   if (!isDate(date) || months < 0) return ''
   if (months >= 12) return `${Math.floor(months / 12)}年前`

@@ -22,16 +22,17 @@ it.each([
   ['2024-05-01 08:00:00', '2024-05-03 07:00:00', '报名已结束'],
 ])('tells at eight on 3 May whether one can sign up from %s to %s', (buyStartTime, buyEndTime, text) => {
   const times = { buyStartTime, buyEndTime, useStartTime: '', useEndTime: '' }
-  expect(signUpLabel(times, new Date(2024, 4, 3, 8).getTime()).text).toBe(text)
+  expect(signUpLabel(times, Date.parse('2024-05-03T08:00:00+08:00')).text).toBe(text)
 })
 
 it.each([
-  ['2024-05-10', new Date(2024, 4, 10, 23, 59, 59).getTime()],
-  ['2024-05-10 18:00:00', new Date(2024, 4, 10, 18).getTime()],
+  ['2024-05-10', Date.parse('2024-05-10T23:59:59+08:00')],
+  ['2024-05-10 00:00:00', Date.parse('2024-05-10T23:59:59+08:00')],
+  ['2024-05-10 18:00:00', Date.parse('2024-05-10T18:00:00+08:00')],
   ['2024-05-11 00:00:00', undefined],
   [null, undefined],
 ])('on 7 May, a sign-up that ends %s is counted down to %s', (buyEndTime, end) => {
-  vi.setSystemTime(new Date(2024, 4, 7, 8))
+  vi.setSystemTime('2024-05-07T08:00:00+08:00')
   expect(nearSignUpEnd(buyEndTime)).toBe(end)
   vi.useRealTimers()
 })

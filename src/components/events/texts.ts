@@ -1,5 +1,5 @@
 import { eliminateAddress, placeNames, type Place } from '@/common/lib/text'
-import { dateStrFormat, getDiffDay, readDate, slashDate } from '@/common/lib/time'
+import { DAY, daysAhead, HOUR, parseTime, readDate, slashDate } from '@/common/lib/time'
 import type { Maybe } from '@/records/envelope'
 import type { EventTimes } from '@/records/events'
 
@@ -34,9 +34,6 @@ export const closedLabels: Labels = {
   ...Object.fromEntries([7, 8, 9].map((status) => [status, { text: '报名已结束', quiet: true }])),
 }
 
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
-
 /** The milliseconds that a sign-up has left, in days, or on its last in hours. */
 export const endingLabel = (left: number): StatusLabel => ({
   text: `还剩${left > DAY ? `${Math.ceil(left / DAY)}天` : `${Math.ceil(left / HOUR)}小时`}结束`,
@@ -59,23 +56,22 @@ export function reTimeFun(first: Maybe<string>, last: Maybe<string>): string {
   const start = first || last
   const end = last || first
   if (!start || !end) return ''
-  const write = (time: string, pattern: string) => dateStrFormat(time, pattern)
-  if (start.slice(0, 10) === end.slice(0, 10)) return write(start, 'yyyy年M月d日')
+  if (start.slice(0, 10) === end.slice(0, 10)) return parseTime(start, '{y}年{M}月{D}日')
   const sameYear = start.slice(0, 4) === end.slice(0, 4)
-  return `${write(start, 'M月d日')}至${write(end, sameYear ? 'M月d日' : 'yyyy年M月d日')}`
+  return `${parseTime(start, '{M}月{D}日')}至${parseTime(end, sameYear ? '{M}月{D}日' : '{y}年{M}月{D}日')}`
 }
 
 /** "2024/05/03-2024/05/05", or the one day. */
 export const dateRange = (start: Maybe<string>, end: Maybe<string>, between = '-'): string =>
   [...new Set([start, end].map(slashDate))].filter(Boolean).join(between)
 
-/** The moment at which sign-up ends; a bare date counts whole. */
+/** The moment at which sign-up ends; a last day counts whole, and may come with midnight as its time. */
 export const signUpEnd = (buyEndTime: Maybe<string>): number =>
-  readDate(buyEndTime?.length === 10 ? `${buyEndTime} 23:59:59` : buyEndTime).getTime()
+  readDate(buyEndTime?.replace(/^(\S{10})( 00:00:00)?$/, '$1 23:59:59')).getTime()
 
 /** The same, from the third day before its last on: then a detail page counts down to it. */
 export const nearSignUpEnd = (buyEndTime: Maybe<string>): number | undefined =>
-  getDiffDay(buyEndTime) <= 3 ? signUpEnd(buyEndTime) : undefined
+  daysAhead(buyEndTime) <= 3 ? signUpEnd(buyEndTime) : undefined
 
 /** The whole address with every name once: province (unless it is the city), city, district and street. */
 export const addressLine = (place: Place, street: Maybe<string>, between = ''): string =>

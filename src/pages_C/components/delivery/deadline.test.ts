@@ -11,7 +11,7 @@ test.each([
   [48, '2026/05/03 11:05:00', '发货已超时 01 时 05 分'],
   [null, '2026/05/03 11:05:00', undefined],
 ])('with %s hours to ship, at %s: %s', (sendTimes, now, text) => {
-  expect(shippingDeadline({ lastPayTime, sendTimes }, Date.parse(now))?.text).toBe(text)
+  expect(shippingDeadline({ lastPayTime, sendTimes }, Date.parse(`${now} GMT+0800`))?.text).toBe(text)
 })
 
 test('without the time of payment there is no deadline', () => {

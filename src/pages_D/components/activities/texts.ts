@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { dateStrFormat, readDate } from '@/common/lib/time'
+import { parseTime, readDate } from '@/common/lib/time'
 import { signUpLabel, type StatusLabel } from '@/components/events/texts'
 import type { Maybe } from '@/records/envelope'
 import type { Activity } from '@/records/events'
@@ -7,7 +7,7 @@ import type { Activity } from '@/records/events'
 /** "2024年5月3日 - 5月5日"; the end has its year where that is another. */
 export function bothDays(start: Maybe<string>, end: Maybe<string>, between = ' - '): string {
   const sameYear = start?.slice(0, 4) === end?.slice(0, 4)
-  return [dateStrFormat(start, 'yyyy年M月d日'), dateStrFormat(end, sameYear ? 'M月d日' : 'yyyy年M月d日')]
+  return [parseTime(start, '{y}年{M}月{D}日'), parseTime(end, sameYear ? '{M}月{D}日' : '{y}年{M}月{D}日')]
     .filter(Boolean)
     .join(between)
 }

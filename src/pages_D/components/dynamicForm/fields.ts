@@ -3,7 +3,7 @@ import type { BookingDay, FieldConfig, FieldRecord, FormAnswer, FormOption } fro
 import { isCode, withTexts } from '../../../common/lib/codes'
 import { birthdayOf } from '../../../common/lib/identity'
 import { readJsonList, readJsonRecord } from '../../../common/lib/json'
-import { getDiffDay, slashTime } from '../../../common/lib/time'
+import { daysAhead, slashTime } from '../../../common/lib/time'
 
 export type Kind =
   | ('text' | 'choice' | 'cascade' | 'ticks' | 'pictures' | 'crop' | 'videos' | 'date' | 'time')
@@ -114,7 +114,7 @@ export const isAsked = (field: Field, form: Field[]): boolean =>
 const getBirthday = (idCard = ''): string => ([15, 18].includes(idCard.length) ? slashTime(birthdayOf(idCard)) : '')
 
 /** A day can be booked until it is over. */
-export const judgeDay = ({ date }: BookingDay): boolean => getDiffDay(date) >= 0
+export const judgeDay = ({ date }: BookingDay): boolean => daysAhead(date) >= 0
 
 /** The values that a day of a booking field can give: one for each of its times, or the day alone. */
 export const bookingsOf = ({ date, children }: BookingDay): string[] =>

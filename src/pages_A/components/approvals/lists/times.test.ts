@@ -20,7 +20,7 @@ test.each([
   ['13 11:00', '周一'],
   ['12 23:59', '2024/05/12 23:59'],
 ])('on Wednesday the 15th at ten, %s is %s', (time, text) => {
-  vi.setSystemTime(new Date(2024, 4, 15, 10))
+  vi.setSystemTime('2024-05-15T10:00:00+08:00')
   expect(sumo_time(`2024-05-${time}:00`)).toBe(text)
 })
 

@@ -4,8 +4,9 @@ import { expiryLine, isRevocable } from './rules'
 vi.mock('@/common/lib/request', () => ({}))
 vi.mock('@/common/lib/dict', () => ({}))
 
+vi.stubEnv('TZ', 'Asia/Shanghai')
 vi.setSystemTime('2025-03-08T15:00')
-afterAll(vi.useRealTimers)
+afterAll(() => void vi.useRealTimers())
 
 test.each([
   ['2025-03-07 23:59:59', { text: '2025/03/07' }],

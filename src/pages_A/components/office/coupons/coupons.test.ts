@@ -7,7 +7,7 @@ test.each([
   ['2025-01-31', 1, '2025-03-03'],
   ['2025-11-05', 12, '2026-11-05'],
 ])('a coupon of %s for %i months lasts through %s', (first, months, last) => {
-  expect(validityOf(months, new Date(`${first}T15:00`))).toEqual({
+  expect(validityOf(months, first)).toEqual({
     validBeginTime: `${first} 00:00:00`,
     validEndTime: `${last} 23:59:59`,
   })

@@ -1,4 +1,4 @@
-import { dateStrFormat } from '@/common/lib/time'
+import { getNowDay } from '@/common/lib/time'
 import type { CouponGoods, HandedCoupon } from '@/records/coupons'
 import type { Reloads } from '../reload'
 
@@ -18,10 +18,11 @@ export const couponPath = '/koru/mobile/koruCouponDistriList'
 export const couponPages = '/pages_A/vivew/mobileoffice/distributeCoupons'
 
 /** From today until the same day some months later; a day that this month lacks carries into the next. */
-export function validityOf(months: number, today = new Date()) {
-  const last = new Date(today.getFullYear(), today.getMonth() + months, today.getDate())
+export function validityOf(months: number, today = getNowDay()) {
+  const [year = 0, month = 1, day = 1] = today.split('-').map(Number)
+  const last = new Date(Date.UTC(year, month - 1 + months, day)).toISOString().slice(0, 10)
   return {
-    validBeginTime: dateStrFormat(today, 'yyyy-MM-dd 00:00:00'),
-    validEndTime: dateStrFormat(last, 'yyyy-MM-dd 23:59:59'),
+    validBeginTime: `${today} 00:00:00`,
+    validEndTime: `${last} 23:59:59`,
   }
 }

@@ -1,13 +1,5 @@
 import { expect, test } from 'vitest'
-import { ageOf, pointsUntil, youthPointsOf } from './texts'
-
-test.each([
-  ['2000-07-01T00:00:00', '2024/06/30', 23],
-  ['2000-07-01T00:00:00', '2024/07/01', 24],
-  [null, '2024/07/01', null],
-])('born %s, on %s one is %s', (born, today, age) => {
-  expect(ageOf(born, new Date(today))).toBe(age)
-})
+import { pointsUntil, youthPointsOf } from './texts'
 
 test.each([
   [120, '2024-07-01 12:00:00', '2024-07-01 12:00:00', true],
@@ -15,7 +7,7 @@ test.each([
   [120, null, null, false],
   ['0', '2023-01-01 00:00:00', null, false],
 ])('at noon of 1 July 2024, %s points until %s show %s and have run out: %s', (points, until, expiry, expired) => {
-  expect(pointsUntil(points, until, new Date('2024/07/01 12:00:00').getTime())).toEqual({ points, expiry, expired })
+  expect(pointsUntil(points, until, Date.parse('2024-07-01T12:00:00+08:00'))).toEqual({ points, expiry, expired })
 })
 
 test('one kind of youth points stands alone with its places, several stand under their total', () => {

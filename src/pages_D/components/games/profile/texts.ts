@@ -34,14 +34,6 @@ export function pointsUntil(points: Figure, expiringDate: Maybe<string>, now = D
   return { points, expiry, expired: now >= readDate(expiry).getTime() }
 }
 
-/** Whole years; nothing without a date of birth. */
-export function ageOf(dateOfBirth: Maybe<string>, today = new Date()): number | null {
-  const [year, month = 0, day = 0] = (dateOfBirth ?? '').slice(0, 10).split('-').map(Number)
-  if (!year) return null
-  const isAhead = month * 100 + day > (today.getMonth() + 1) * 100 + today.getDate()
-  return today.getFullYear() - year - Number(isAhead)
-}
-
 const kindNames: Partial<Record<string, string>> = { 3: '少年3X3积分', 4: '晋级考试积分', 5: '挑战赛积分' }
 
 /** Points of one kind stand alone with their places; several kinds stand in columns under their total. */

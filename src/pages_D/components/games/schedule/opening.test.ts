@@ -29,6 +29,6 @@ it.each([
 })
 
 it('begins with the last day once the event is over for more than a week', () => {
-  const weekLater = new Date(2026, 4, 9, 17, 30).getTime()
+  const weekLater = Date.parse('2026-05-09T17:30:00+08:00')
   expect([0, 1].map((ms) => openingOf(event(1), undefined, weekLater + ms).descending)).toEqual([false, true])
 })
