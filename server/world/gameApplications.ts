@@ -1,7 +1,9 @@
 import type { AuditStatus } from '@/records/audit'
 import type { GameApplication } from '@/records/games'
+import { DAY } from '../../src/common/lib/time'
 import { nthOf } from '../core/lists'
 import { applicationsFor, recordOf, type Application } from './applications'
+import { momentOf } from './calendar'
 import { gameDetail } from './game-records'
 import { challenge, eachPays, game, games, isYouth, publishGame, teamPays, type GameEvent, type Series } from './games'
 import { applicationOfSite } from './siteApplications'
@@ -37,7 +39,7 @@ function sample(form: GameEvent, state: AuditStatus, daysAgo: number, note?: str
 
 // The applications behind the events that the first site holds.
 for (const event of games.filter(({ merchNo }) => merchNo === 'M1001')) {
-  const opened = Math.ceil((Date.now() - Date.parse(event.buyStartTime)) / 86_400_000)
+  const opened = Math.ceil((Date.now() - momentOf(event.buyStartTime)) / DAY)
   sample(event, '2', Math.max(opened, 0) + 7)
 }
 
