@@ -42,7 +42,7 @@ test('a reader likes, collects, shares and follows, and the pages below keep in 
   await button(app.top, '收藏').click()
   await button(app.top, '分享').click()
   await app.tap('微信')
-  await expect(page.getByLabel('模拟微信')).toContainText(`realTime?id=${id}`)
+  await expect(page.getByLabel('模拟微信')).toContainText(`realTime?type=idea&id=${id}`)
   await app.tap('发送')
   await expect(button(app.top, '分享')).toContainText('1')
 

@@ -288,7 +288,7 @@ test('a youth team pays for itself, and its players join free', async ({ app }) 
   await app.tap('确认')
   await app.isAt(`${YOUTH}/teamSuccess/teamSuccess`)
   await expect(app.top.getByRole('heading', { name: '入队成功' })).toBeVisible()
-  expect(joined).toMatchObject([{ userId: 'P800022', sex: '1', teamName: '雁塔小狮' }])
+  expect(joined).toMatchObject([{ userId: 'P800022', sex: '男', teamName: '雁塔小狮' }])
 })
 
 test('a youth team is created free, and each player pays to join', async ({ app }) => {

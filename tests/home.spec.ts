@@ -166,7 +166,11 @@ test.describe('scanned codes', () => {
       '/pages_D/vivew/youthGame/competition/eventDetails',
       '少年3x3城市赛',
     ],
-    ['qrCodeType=7', '/pages_A/vivew/playerRankingList/playerRankingIndex?type=1', /排名球员.+\d/],
+    [
+      'qrCodeType=7&from=https://koru.example/?v=2',
+      '/pages_A/vivew/playerRankingList/playerRankingIndex?type=1',
+      /排名球员.+\d/,
+    ],
   ]
   test('each kind opens its page', async ({ app, page }) => {
     test.slow()

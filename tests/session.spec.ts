@@ -64,7 +64,10 @@ test("a visitor at a members' page signs in there, and it opens with all that it
   await expect(app.top.getByRole('radio', { name: '左标题右图片' })).toBeChecked()
 })
 
-test('a refused login keeps what was typed and stores nothing, wherever the server refuses', async ({ app, page }) => {
+test('a refused login keeps what was typed, and one without its community account signs in all the same', async ({
+  app,
+  page,
+}) => {
   await app.start()
   await app.open(LOGIN)
   await askForCode(app)
@@ -75,6 +78,7 @@ test('a refused login keeps what was typed and stores nothing, wherever the serv
   await login.click()
   await expect(page.getByText(/验证码/).last()).toBeVisible()
   await expect(code).toHaveValue('000000')
+  expect(await app.stored('Token')).toBeNull()
 
   await app.fault({
     path: '/context/mobile/conEntUserAcc/getAccByRegisterUserId',
@@ -84,8 +88,9 @@ test('a refused login keeps what was typed and stores nothing, wherever the serv
   await code.fill(await app.codeFor(MEMBER))
   await login.click()
   await expect(page.getByText('社区账号暂不可用')).toBeVisible()
-  expect(await Promise.all(['Token', 'userData'].map((key) => app.stored(key)))).toEqual([null, null])
-  await expect(login).toBeEnabled()
+  expect(await app.stored('userData')).toMatchObject({ phoneNumber: MEMBER })
+  expect(await app.stored('communityInfo')).toBe('')
+  await app.isAt(LOGIN)
 })
 
 test('the end of the login reaches every page at once and leaves no mask', async ({ app, page }) => {

@@ -1,7 +1,7 @@
 import type { UserRecord } from '@/records/account'
 import type { MessageExtras, UserMessage } from '@/records/message'
 import type { App } from './support/app'
-import { pick } from './support/forms'
+import { pick, sentTo } from './support/forms'
 import { lostAnswers } from './support/lost'
 import { newMember } from './support/people'
 import { expect, test } from './test'
@@ -102,6 +102,8 @@ test.describe('phone number', () => {
   test('changes with a code for the old and one for the new', async ({ app, page }) => {
     const old = '13912340001'
     const next = '13912340002'
+    const codes = sentTo(app, '/sendSms')
+    const renewal = page.waitForRequest('**/userLogin/login')
     await openFor(app, old)
     await expect(app.top.getByText('139****0001')).toBeVisible()
     await app.top.getByPlaceholder('请输入验证码').fill('123')
@@ -122,6 +124,8 @@ test.describe('phone number', () => {
     await app.isAt('/pages/my/my')
     expect(await app.stored('userData')).toMatchObject({ phoneNumber: next })
     expect(await app.stored('Token')).not.toBe(login)
+    expect(codes).toEqual([{ phoneNumbers: old }, { phoneNumbers: next }])
+    expect((await renewal).headers().token).toBe('')
   })
 
   test('leaves the user signed in when the answer is lost and the new login refused', async ({ app, page }) => {

@@ -18,6 +18,18 @@ export function openSession(person: Person): string {
 
 export const endSession = (token: string) => sessions.delete(token)
 
+const renewalTime = 60_000
+const renewals = new Map<Person, number>()
+
+/** An `openid` alone opens a new login just once, right after its owner's number has changed. */
+export const allowRenewal = (person: Person) => void renewals.set(person, Date.now() + renewalTime)
+
+export function takeRenewal(openid: string | undefined): Person | undefined {
+  const found = [...renewals].find(([person, until]) => person.openid === openid && until > Date.now())?.[0]
+  if (found) renewals.delete(found)
+  return found
+}
+
 /** Ends every login of a person; their next call tells the app. */
 export function endSessionsOf(person: Person): number {
   const tokens = [...sessions].filter(([, session]) => session.person === person).map(([token]) => token)

@@ -25,9 +25,14 @@ function countSending(number: string) {
   unused.set(number, [...recent, now])
 }
 
+/** By login: the number that its account is to get. The app asks for a code to it without its calling code. */
+const next = new Map<string, string>()
+export const expectNumber = (token: string, phone: string) => void next.set(token, fullNumber(phone))
+
 /** Sends a code to a number: here it is printed, and shown on the developer page. */
-export function sendCode(phone: string) {
-  const number = numberOf(phone)
+export function sendCode(phone: string, token = '') {
+  const expected = next.get(token)
+  const number = phone && expected?.endsWith(phone) ? expected : numberOf(phone)
   const wellFormed = number.startsWith('+86') ? /^\+861[3-9]\d{9}$/ : /^\+\d{6,18}$/
   if (!wellFormed.test(number)) refuse('请输入正确的手机号')
   countSending(number)

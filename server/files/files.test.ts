@@ -5,13 +5,12 @@ import { testServer } from '../testing'
 import type { UploadedFile } from '@/records/file'
 
 const { app, post } = await testServer()
-const member = { phone: '13800000002' }
 
-const upload = (bytes: Buffer, name: string, as: { phone: string } | undefined = member) => {
+const upload = (bytes: Buffer, name: string) => {
   const form = new FormData()
   form.set('file', new File([new Uint8Array(bytes)], name))
   form.set('filedir', 'personsource')
-  return post<[UploadedFile]>('/filemanage/upload', form, as)
+  return post<[UploadedFile]>('/filemanage/upload', form)
 }
 
 /** A photo of 1200 by 800 that a phone took upright. */
@@ -61,10 +60,9 @@ test.each(['constructor/1.jpg', `banner/${'9'.repeat(400)}.jpg`])('there is no s
   expect((await app.request(`/files/sample/${path}`)).status).toBe(404)
 })
 
-test('refuses what is neither picture nor film, and visitors', async () => {
+test('refuses what is neither picture nor film', async () => {
   const page = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"><script>alert(1)</script></svg>')
   expect((await upload(page, 'photo.jpg')).code).not.toBe(200)
   expect((await upload(Buffer.from('    ftypisom'), 'film.mp4')).data).toMatchObject([{ width: 0 }])
-  const { code } = await post('/filemanage/upload', new FormData())
-  expect(code).toBe(401)
+  expect((await post('/filemanage/upload', new FormData())).code).not.toBe(200)
 })

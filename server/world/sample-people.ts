@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { CommunityAccount, OfficeRole } from '@/records/account'
 import type { Person } from './people'
 import { samplePortrait } from './portraits'
@@ -57,7 +58,7 @@ export function person({ community, ...sketch }: Sketch): Person {
     merchNo: '',
     merchName: site?.merchName ?? '',
     userType: '',
-    openid: `openid-${registerUserId}`,
+    openid: randomUUID(),
     headImg,
     userName: '',
     isPerfect: sketch.name ? '1' : '0',

@@ -124,7 +124,9 @@ export interface TeamRecord extends EventOfTeam, Pick<GameGroup, 'attrId' | 'att
 }
 
 /** What a form tells of a team and of the player who enters or joins. */
-export interface EntryForm extends Partial<SignUpPerson> {
+export interface EntryForm extends Partial<Omit<SignUpPerson, 'sex'>> {
+  /** The code; of a player who joins a youth team, its name. */
+  sex?: string
   teamName?: string
   teamLogo?: string
   /** The captain or the leader. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { CommunityAccount, UserRecord } from '@/records/account'
-import { endSessionsOf } from '../../core/sessions'
+import { endSessionsOf, openSession } from '../../core/sessions'
 import { personFor } from '../../world/people'
 import { codeOf } from '../../core/sms'
 import { testServer } from '../../testing'
@@ -59,21 +59,13 @@ test('codes come a minute apart, five in an hour, and only to what is a number',
 })
 
 test('a visitor is asked to sign in, an ended login is told so, and neither hinders public calls', async () => {
-  const { data: token } = await reLogin({ phone: '13800000004' }, 'openid-800004')
-  endSessionsOf(personFor('13800000004'))
+  const person = personFor('13800000004')
+  const token = openSession(person)
+  endSessionsOf(person)
   expect((await userInfo('')).code).toBe(401)
   expect((await userInfo(token)).code).toBe('100402')
   expect((await userInfo('made up')).code).toBe('100402')
   expect((await post('/context/mobile/queryMerchCatalog', { catalogCategory: '2' }, { token })).code).toBe(200)
-})
-
-const reLogin = (caller: { phone: string } | undefined, openid: string) =>
-  post<string>('/koru/mobile/userLogin/login', { loginStyle: '2', openid }, caller)
-
-test('an openid renews only the login of its owner', async () => {
-  expect((await reLogin({ phone: '13800000003' }, 'openid-800003')).code).toBe(200)
-  expect((await reLogin({ phone: '13800000002' }, 'openid-800003')).code).not.toBe(200)
-  expect((await reLogin(undefined, 'openid-800003')).code).not.toBe(200)
 })
 
 test('the account is that of the login, whatever the body says', async () => {

@@ -2,20 +2,20 @@ import type { LoginReport, LoginRequest, SmsRequest } from '@/records/account'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { personFor, removePerson, userRecord, type Person } from '../../world/people'
-import { endSession, endSessionsOf, openSession, registerPhone, visitorOf } from '../../core/sessions'
+import { endSession, endSessionsOf, openSession, registerPhone, takeRenewal } from '../../core/sessions'
 import { sendCode, takeCode } from '../../core/sms'
 import { phoneCodes } from './data'
 
 export default area(({ get, post }) => {
   get('/koru/dictCountry/getPhoneCode', () => phoneCodes)
 
-  post<SmsRequest>('/koru/mobile/userLogin/sendSms', ({ body }) => {
-    sendCode(body.phoneNumbers ?? '')
+  post<SmsRequest>('/koru/mobile/userLogin/sendSms', ({ body, token }) => {
+    sendCode(body.phoneNumbers ?? '', token)
     return told('验证码已发送', true)
   })
 
-  post<LoginRequest>('/koru/mobile/userLogin/login', ({ body, token }) => {
-    const opened = openSession(body.loginStyle === '2' ? samePerson(token, body.openid) : bySms(body))
+  post<LoginRequest>('/koru/mobile/userLogin/login', ({ body }) => {
+    const opened = openSession(body.loginStyle === '2' ? byOpenid(body) : bySms(body))
     registerPhone(opened, body.registrationId)
     return opened
   })
@@ -45,8 +45,4 @@ function bySms({ loginName = '', verifyCode }: Partial<LoginRequest>): Person {
   return personFor(loginName)
 }
 
-/** An `openid` is no secret: it only renews a login that is still valid. */
-function samePerson(token: string, openid: string | undefined): Person {
-  const person = visitorOf(token)
-  return person && person.openid === openid ? person : refuse('请使用短信验证码登录')
-}
+const byOpenid = ({ openid }: Partial<LoginRequest>): Person => takeRenewal(openid) ?? refuse('请使用短信验证码登录')

@@ -5,9 +5,9 @@ import { takeUpload } from '../../files/store'
 const most = 100 * 1024 * 1024
 
 export default area(({ post }) => {
-  post('/filemanage/upload', async (call) => {
-    void call.user
-    const form = await call.request.formData().catch(() => refuse('请选择要上传的文件'))
+  // The app's signature is all that an upload brings: it comes without a login.
+  post('/filemanage/upload', async ({ request }) => {
+    const form = await request.formData().catch(() => refuse('请选择要上传的文件'))
     const file = [...form.values()].find((part) => part instanceof File) ?? refuse('请选择要上传的文件')
     if (file.size > most) refuse('上传文件的大小不能超过100M')
     return [await takeUpload(Buffer.from(await file.arrayBuffer()), String(form.get('filedir') ?? ''))]

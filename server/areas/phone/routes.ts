@@ -4,7 +4,8 @@ import { refuse, told } from '../../core/envelope'
 import { textOf, textsOf } from '../../core/forms'
 import { cardsOf } from '../../world/cards'
 import { personByPhone, plainNumber } from '../../world/people'
-import { takeCode } from '../../core/sms'
+import { allowRenewal } from '../../core/sessions'
+import { expectNumber, takeCode } from '../../core/sms'
 
 const lifetime = 10 * 60_000
 
@@ -26,7 +27,9 @@ export default area(({ post }) => {
 
   post<PhoneChange>('/koru/mobile/koruUserMember/checkPhoneNumber', ({ user, token, body }) => {
     void user
-    checkChange(token, textOf(body.newMobileNo))
+    const newMobileNo = textOf(body.newMobileNo)
+    checkChange(token, newMobileNo)
+    expectNumber(token, newMobileNo)
     return true
   })
 
@@ -39,6 +42,7 @@ export default area(({ post }) => {
     for (const card of cardsOf(user.phoneNumber)) card.userPhone = plainNumber(newMobileNo)
     user.phoneNumber = plainNumber(newMobileNo)
     proved.delete(token)
+    allowRenewal(user)
     return told('手机号修改成功', true)
   })
 })

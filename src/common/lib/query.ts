@@ -42,6 +42,12 @@ export function parseParam(text: string): CodeParams {
   return Object.fromEntries([...values].map(([key, all]) => [key, all.length > 1 ? all : all[0]!]))
 }
 
+/** What follows a key's first place anywhere in a scanned code, which may end in a whole address with keys of its own. */
+export function getUrlParamValue(key: string, text: string): string | undefined {
+  const at = text.indexOf(`${key}=`)
+  return at < 0 ? undefined : text.slice(at + key.length + 1).split('&', 1)[0]
+}
+
 /** Adds a record to an address or a route as its query, encoded once. */
 export function withQuery(route: string, record: QueryInput): string {
   const query = Object.entries(toQuery(record))

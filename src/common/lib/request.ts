@@ -58,14 +58,16 @@ const isOutside = (path: string) => /^https?:/.test(path)
 
 export const isOk = ({ code }: Envelope): boolean => Number(code) === 200
 
-/** The headers that only the organisation's server may see. */
-async function ownHeaders(method: Method, path: string, token: string): Promise<Record<string, string>> {
-  return {
-    'x-application-key': '1',
-    ...(await scautographFun(method, path)),
-    token,
-    version: common.ediTion,
-  }
+/** The headers that only the organisation's server may see. A file goes with the signature alone. */
+async function ownHeaders(
+  method: Method,
+  path: string,
+  data: object | undefined,
+  token: string,
+): Promise<Record<string, string>> {
+  const signature = await scautographFun(method, path)
+  if (data instanceof FormData) return signature
+  return { 'x-application-key': '1', ...signature, token, version: common.ediTion }
 }
 
 const withoutEmpty = (data: object) =>
@@ -93,7 +95,7 @@ async function send<Body>(
   }: RequestOptions,
   read: (response: Response) => Promise<Body>,
 ) {
-  const headers = isOutside(path) ? {} : await ownHeaders(method, path, token)
+  const headers = isOutside(path) ? {} : await ownHeaders(method, path, data, token)
   if (!(data instanceof FormData)) headers['Content-Type'] = 'application/json;charset=UTF-8'
   try {
     return await sendRequest({ method, ...encode(method, path, data), headers, timeout, signal, keepalive }, read)

@@ -7,7 +7,7 @@ import type { TeamInvitation } from '@/records/home'
 import { useStore } from '@/store'
 import { explainCamera } from './explainCamera'
 import { pick } from './pick'
-import { parseParam, type CodeParams } from './query'
+import { getUrlParamValue, parseParam, type CodeParams } from './query'
 import { $H, common, isOk } from './request'
 import { isSignedIn } from './session'
 
@@ -18,13 +18,25 @@ declare module '@/platform/pages/types' {
   }
 }
 
-type Code = Partial<Record<string, string>>
+const codeKeys = [
+  'qrCodeType',
+  'recommendUserId',
+  'chnMerchNo',
+  'id',
+  'userId',
+  'orgCode',
+  'teamSignNo',
+  'attrId',
+  'goodsId',
+  'businessCategory',
+  'businessNo',
+] as const
+type Code = Partial<Record<(typeof codeKeys)[number], string>>
 
-/** The last "?" opens the keys; a key without text says nothing, and the first of equal keys counts. */
-const readCode = (params: CodeParams): Code =>
-  Object.fromEntries(
-    Object.entries(params).map(([key, value]) => [key, [value].flat().find((text) => typeof text === 'string')]),
-  )
+const readCode = (text: string): Code => Object.fromEntries(codeKeys.map((key) => [key, getUrlParamValue(key, text)]))
+
+/** A key without text says nothing, and the first of equal keys counts. */
+const textIn = (value: CodeParams[string] | undefined) => [value].flat().find((each) => typeof each === 'string')
 
 const activityPage = '/pages_A/vivew/activity/activityDetitel'
 const competitionPage = '/pages_D/vivew/competition/eventDetails'
@@ -90,20 +102,24 @@ const openers: Partial<Record<number, (code: Code) => unknown>> = {
 }
 
 /** True when the app is built for the merchant that the code was made for. */
-function isForThisApp({ uniMerchNo }: Code) {
+function isForThisApp(uniMerchNo: string | undefined) {
   const { uniMerch } = useStore()
   return uniMerch.state === 2 ? uniMerchNo === uniMerch.uniMerchNo : !uniMerchNo
 }
 
 /** Does what a scanned code says: turns the app to another merchant, or opens the page that it names. */
 async function scancodeMp(text: string): Promise<void> {
-  const code = readCode(parseParam(text))
-  const { recommendUserId, homeMerchNo, homeOrgCode } = code
+  const code = readCode(text)
+  const { recommendUserId } = code
   // Every code replaces the recommender of the one before.
   keep('recommendUserId', recommendUserId === 'undefined' ? '' : (recommendUserId ?? ''))
-  if (!Object.keys(code).length) return
-  if (!isForThisApp(code)) return alert('', { title: '非当前APP码。' })
+  // The merchant is read from the query alone, which the text's last "?" opens.
+  const query = parseParam(text)
+  if (!Object.keys(query).length) return
+  if (!isForThisApp(textIn(query.uniMerchNo))) return alert('', { title: '非当前APP码。' })
 
+  const homeMerchNo = textIn(query.homeMerchNo)
+  const homeOrgCode = textIn(query.homeOrgCode)
   const store = useStore()
   if (store.uniMerch.state === 1 && (homeMerchNo || homeOrgCode)) {
     if (store.homeMerchNo === (homeMerchNo ?? '') && store.homeOrgCode === (homeOrgCode ?? '')) return

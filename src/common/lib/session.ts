@@ -121,18 +121,23 @@ export async function getAccByRegisterUserId(
   return account && withTexts(account, ['userType', 'permissionStatus', 'myCategory', 'userNickName', 'userHeadImg'])
 }
 
-/** Stores nothing until token, record and community account are all there, so a login is whole or none. */
+/**
+ * Stores nothing until token and record are there. A refused community account ends the caller's work, but the user is
+ * signed in without it, since the code by SMS has served.
+ */
 async function signIn(login: LoginRequest, options?: RequestOptions): Promise<void> {
   const before = readStored('Token')
-  const token = await $H.load<string>('post', '/koru/mobile/userLogin/login', login, options)
+  const token = await $H.load<string>('post', '/koru/mobile/userLogin/login', login, { ...options, token: '' })
   const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo', {}, { ...options, token })
-  const account = await getAccByRegisterUserId(user.registerUserId, { ...options, token })
+  const asked = getAccByRegisterUserId(user.registerUserId, { ...options, token })
+  const account = await asked.catch(() => undefined)
   // Signed out, or in as somebody else, while this was under way.
   if (readStored('Token') !== before) throw new RequestFailed()
   keep('Token', token)
   useStore().setCommunityInfo(account ?? '')
   takeUp(user)
   updateuserLogin()
+  await asked
 }
 
 /** For calls with a code by SMS, which is used up even when no answer comes. */
@@ -140,8 +145,11 @@ export const codeIsUsed = { unanswered: '网络异常,请重新获取验证码' 
 
 export const signInBySms = (phone: string, code: string): Promise<void> => signIn(smsLogin(phone, code), codeIsUsed)
 
-/** Renews the login after the account's phone number has changed; the server takes it only with the old token. */
-export const queryUser = (openid: string): Promise<void> => signIn(openidLogin(openid), { toast: false })
+/** Renews the login after the account's phone number has changed. */
+export async function queryUser(openid: string | undefined): Promise<void> {
+  if (!openid) throw new RequestFailed()
+  await signIn(openidLogin(openid), { toast: false })
+}
 
 function takeUp(record: UserRecord): UserRecord {
   const user = withTexts(record, userTexts)

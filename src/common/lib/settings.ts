@@ -6,6 +6,10 @@ export const common = {
   /** The host of the web pages that shared links lead to. */
   baseUrlShareHtml: import.meta.env.VITE_SHARE_HOST || serverAddress,
   orgCode: '10000001',
+  /** Under which merchant recommenders apply. */
+  recommenderMerchNo: '10000002',
+  /** Goes with every new application for an enterprise account. */
+  defaultRegionCode: '110101',
   ediTion: '30',
   APPID: import.meta.env.VITE_WECHAT_APPID ?? '',
   miniProgramId: import.meta.env.VITE_MINI_PROGRAM_ID ?? '',

@@ -1,6 +1,7 @@
 import { isCode } from '@/common/lib/codes'
+import { common } from '@/common/lib/request'
 import { LOGIN_PAGE } from '@/common/lib/session'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, type Query } from '@/platform/pages'
 import { alert, confirm, toast } from '@/platform/ui'
 import { useStore } from '@/store'
 
@@ -11,6 +12,10 @@ export function myAccNo(): string {
   const { communityInfo } = useStore()
   return communityInfo ? communityInfo.conAccNo : ''
 }
+
+/** The organisation that a shared link names, or else the member's own; the app's for a visitor. */
+export const memberOrgCode = ({ orgCode }: Query = {}): string =>
+  orgCode || useStore().userInfo.user?.orgCode || common.orgCode
 
 export const isMine = (conAccNo: string) => Boolean(conAccNo) && String(conAccNo) === String(myAccNo())
 

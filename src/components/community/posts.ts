@@ -1,13 +1,16 @@
 import { isCode } from '@/common/lib/codes'
 import { readAddresses, urlSplicing } from '@/common/lib/files'
 import { isWebAddress, openRoute } from '@/common/lib/open'
+import { withQuery } from '@/common/lib/query'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { Author, Post, PostQuery } from '@/records/community'
 import { isMine, myAccNo } from './gates'
 
-export const queryPosts = (query: Omit<PostQuery, 'orgCode' | 'currentConAccNo'>, options?: RequestOptions) =>
+type PostFilter = Omit<PostQuery, 'orgCode' | 'currentConAccNo'> & Partial<Pick<PostQuery, 'orgCode'>>
+
+export const queryPosts = (query: PostFilter, options?: RequestOptions) =>
   $H.post<Post[]>(
     '/context/mobile/conInformation/queryConInfoListOfMobile',
     { orgCode: common.orgCode, currentConAccNo: myAccNo(), ...query },
@@ -45,12 +48,17 @@ export interface Reel {
   conAccNo?: string
 }
 
+/** The app's page of a post. */
+export const pageOfPost = ({ id, createStyle }: Pick<Post, 'id' | 'createStyle'>, reel?: Reel) =>
+  isCode(createStyle, 3)
+    ? withQuery('/pages_C/vivew/videoInfo/videoInfo', { id, ...reel })
+    : withQuery('/pages_C/vivew/realTime/realTime', { type: isCode(createStyle, 1) ? 'idea' : 'article', id })
+
 export const openPost = $throTtle(
-  (post: Pick<Post, 'id' | 'createStyle' | 'contentIsUrl' | 'contentUrl'>, reel: Reel = {}) => {
-    const { id, createStyle, contentIsUrl, contentUrl } = post
-    if (isCode(createStyle, 3)) return navigateTo('/pages_C/vivew/videoInfo/videoInfo', { id, ...reel })
-    if (isCode(contentIsUrl, 1) && isWebAddress(contentUrl ?? '')) return openRoute(contentUrl)
-    return navigateTo('/pages_C/vivew/realTime/realTime', { type: isCode(createStyle, 1) ? 'idea' : 'article', id })
+  (post: Pick<Post, 'id' | 'createStyle' | 'contentIsUrl' | 'contentUrl'>, reel?: Reel) => {
+    const { createStyle, contentIsUrl, contentUrl } = post
+    const isElsewhere = !isCode(createStyle, 3) && isCode(contentIsUrl, 1) && isWebAddress(contentUrl ?? '')
+    return isElsewhere ? openRoute(contentUrl) : navigateTo(pageOfPost(post, reel))
   },
 )
 

@@ -23,10 +23,10 @@ export type WindowKey = keyof typeof paramCodes
 const reads = new Map<WindowKey, Promise<void>>()
 
 async function readWindow(key: WindowKey): Promise<void> {
-  const request = { orgCode: common.orgCode, paramCode: paramCodes[key] }
+  const ofActivities = key === 'activInvalidSeconds'
+  const path = ofActivities ? '/koru/mobile/param/selectSysParamAll' : '/system/mobile/param/selectSysParamAll'
+  const request = { orgCode: common.orgCode, paramCode: paramCodes[key], ...(ofActivities && { level: '' }) }
   try {
-    const path =
-      key === 'activInvalidSeconds' ? '/koru/mobile/param/selectSysParamAll' : '/system/mobile/param/selectSysParamAll'
     const param = await $H.load<SysParam | null>('post', path, request, { silent: true })
     if (param) store(key, param)
   } catch (error) {

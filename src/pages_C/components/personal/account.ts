@@ -1,9 +1,9 @@
 import { computed, watch } from 'vue'
 import { urlSplicing } from '@/common/lib/files'
 import { serchImg } from '@/common/lib/params'
-import { $H, common } from '@/common/lib/request'
+import { $H } from '@/common/lib/request'
 import { getAccByRegisterUserId } from '@/common/lib/session'
-import { myAccNo } from '@/components/community/gates'
+import { memberOrgCode, myAccNo } from '@/components/community/gates'
 import { useLoaded } from '@/composables/loaded'
 import { onLoad, onShow } from '@/platform/pages'
 import type { AccountDetail } from '@/records/community'
@@ -15,7 +15,7 @@ export function useAccountDetail(conAccNo: () => string) {
 
   const detail = useLoaded(async (query, options) => {
     if (!conAccNo()) return null
-    const body = { orgCode: query.orgCode || common.orgCode, conAccNo: conAccNo(), myConAccNo: myAccNo() }
+    const body = { orgCode: memberOrgCode(query), conAccNo: conAccNo(), myConAccNo: myAccNo() }
     return $H.load<AccountDetail | null>('post', '/context/mobile/conEntUserAcc/getDetailByAcc', body, options)
   })
   onShow(detail.next)

@@ -9,7 +9,7 @@ import { useCoupon } from '@/components/orders/coupon'
 import { navigateTo } from '@/platform/pages'
 import { withLoading } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
-import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
+import type { EntryForm, GameDetail } from '@/records/games'
 import { useStore } from '@/store'
 import { useGame } from './game'
 import { isValid, useRoad } from './road'
@@ -73,12 +73,9 @@ export function useAdultEntry() {
   async function join(record: UserRecord) {
     const { teamSignNo, goodsId } = game.sacanData ?? {}
     const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
-    const order = await withLoading(() =>
-      $H.load<EntryOrder | null>('post', competitionEntries.paths.joinTeam, body, road.options),
-    )
+    await withLoading(() => $H.load('post', competitionEntries.paths.joinTeam, body, road.options))
     road.sheetOpen = false
-    if (order?.orderId) await navigateTo('/pages_D/vivew/competition/payConfirm', { teamSignNo: order.orderId })
-    else await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')
+    await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')
   }
 
   async function teamAllok() {

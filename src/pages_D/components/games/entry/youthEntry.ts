@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
+import { nameOfCode } from '@/common/lib/dict'
 import { pick } from '@/common/lib/pick'
 import { $H, isOk } from '@/common/lib/request'
 import { slashDate } from '@/common/lib/time'
@@ -81,7 +82,9 @@ export function useYouthEntry() {
 
   const form = computed((): EntryForm => {
     if (kind.value === 'team') return { ...leaderFields(), ...typed.value }
-    return { ...(kind.value === 'join' && teamFields()), ...playerFields() }
+    if (kind.value === 'player') return playerFields()
+    // Whoever joins a team is sent with the name of the sex, whoever enters alone with its code.
+    return { ...teamFields(), ...playerFields(), sex: nameOfCode('sex', bound.chosen?.sex) }
   })
 
   const coupon = useCoupon(() => ({
