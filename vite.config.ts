@@ -26,8 +26,9 @@ export default defineConfig({
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  // Vant's widgets come in while a page is compiled, which would be too late to prepare them without a reload.
-  optimizeDeps: { include: ['vant/es', ...vantStyles] },
+  // Vant's widgets come in while a page is compiled, which would be too late to prepare them without a reload. The last
+  // one is overlooked when the sources are searched.
+  optimizeDeps: { include: ['vant/es', ...vantStyles, 'hls.js/light'] },
   css: { postcss: { plugins: [rpx()] } },
   build: {
     target: 'es2022',
