@@ -27,7 +27,11 @@ if (options.dev) {
   const vite = await createVite({ server: { middlewareMode: true, hmr: { server } }, appType: 'spa' })
   answerPage = vite.middlewares
 } else {
-  const { builtApp } = await import('./core/site')
+  const { builtApp, isBuilt } = await import('./core/site')
+  if (!isBuilt()) {
+    terminal.alarm('还没有可用的构建，请先运行 npm run build。')
+    process.exit(1)
+  }
   answerPage = getRequestListener(builtApp.fetch)
 }
 

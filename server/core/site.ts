@@ -1,8 +1,12 @@
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
 
 const root = process.env.APP_DIST ?? 'dist'
+
+export const isBuilt = () => existsSync(join(root, 'index.html'))
 
 /** The built app. Every address without a file of its own is one of the app's routes. */
 export const builtApp = new Hono()
