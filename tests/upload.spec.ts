@@ -14,13 +14,18 @@ const start = async (app: App) => {
 const section = (app: App, title: string) =>
   app.top.locator('section', { has: app.page.getByRole('heading', { name: title, exact: true }) })
 
-test('uploads several pictures at once, and tells of one that is refused', async ({ app }) => {
+test('uploads several pictures at once, and tells of one that is refused', async ({ app, page }) => {
+  const sending = page.waitForRequest('**/filemanage/upload')
   await start(app)
   const form = section(app, '校区环境')
   await app.fault({ path: '/filemanage/upload', kind: 'refuse', msg: '图片不符合要求' })
   const pictures = await Promise.all([1, 2, 3].map((n) => plain(`${n}.jpg`, 100 * n, 100)))
   await choose(app, form.getByRole('button', { name: '点击上传' }), '从手机相册选择', pictures)
   await app.says('图片不符合要求')
+  // The file service gets the signature, and no login.
+  const headers = (await sending).headers()
+  expect(headers).toHaveProperty('signature')
+  expect(headers).not.toHaveProperty('token')
   await expect(form.getByRole('img')).toHaveCount(2)
   await form.getByRole('button', { name: '删除' }).first().tap()
   await expect(form.getByRole('img')).toHaveCount(1)
