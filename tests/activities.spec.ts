@@ -1,6 +1,7 @@
 import type { ActivitySignup } from '@/records/activities'
 import type { App } from './support/app'
 import { pick } from './support/forms'
+import { lostAnswers, tapAgain } from './support/lost'
 import { newMember } from './support/people'
 import { expect, test } from './test'
 
@@ -193,6 +194,28 @@ test('a cancelled payment is made later, on the same order', async ({ app }) => 
   await app.tap('支付成功')
   await expect(app.top.getByRole('heading', { name: '报名成功' })).toBeVisible()
   expect(await signupsOf(app, as)).toMatchObject([{ status: '1', activOrderInfo: { payAmt: 59 } }])
+})
+
+test.describe('when the answer is lost', () => {
+  test.use({ expectedError: lostAnswers })
+  const records = '/activity/mobile/activReserveSignupInfo/list'
+
+  for (const [id, open, ends] of [
+    ['A3001', '免费报名', 'activityResult'],
+    ['A3003', '¥59 立即报名', 'activitpayMentok'],
+  ] as const)
+    test(`a sign-up by "${open}" counts, and isn't sent again`, async ({ app }) => {
+      const as = newMember()
+      await app.start({ as, at: `${pages}/activityDetitel`, query: { id } })
+      const hasForm = ends === 'activityResult'
+      if (hasForm) {
+        await app.tap(open)
+        await fill(app, '联系人', '许安')
+      }
+      await tapAgain(app, { [create]: 'lose', [records]: 'drop' }, () => app.tap(hasForm ? '立即报名' : open))
+      await app.isAt(`${pages}/${ends}`)
+      expect(await signupsOf(app, as)).toHaveLength(1)
+    })
 })
 
 test('a shared link’s recommender goes with the order, which can be cancelled', async ({ app, page }) => {

@@ -1,9 +1,10 @@
 import type { DeliveryAddress } from '@/records/addresses'
+import type { Cart } from '@/records/cart'
 import type { ShopOrder } from '@/records/shopOrders'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { bar, pick, sent, sentTo } from './support/forms'
-import { lostAnswers } from './support/lost'
+import { lostAnswers, tapAgain } from './support/lost'
 import { newMember } from './support/people'
 import { toBuy, unpaidOrder, withAddress } from './support/shop'
 import { expect, test } from './test'
@@ -202,12 +203,19 @@ test('a refused, a closed and a finished payment all belong to one order', async
   expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }])
 })
 
-test('a reload after the order shows that order, and makes no second one', async ({ app, page }) => {
+test('a reload keeps what was changed, and after the order shows that order and makes no second one', async ({
+  app,
+  page,
+}) => {
   const as = newMember()
   await withAddress(app, as)
   await checkOut(app, as, BALL)
   await plus(app).click()
   await app.top.getByLabel('备注').fill('放门卫')
+  await app.shows('合计￥145.8')
+  await page.reload()
+  await app.shows('合计￥145.8')
+  await expect(app.top.getByLabel('备注')).toHaveValue('放门卫')
   await app.tap('立即支付')
   await app.tap('取消支付')
   await app.isAt(RESULT)
@@ -219,6 +227,33 @@ test('a reload after the order shows that order, and makes no second one', async
   await app.tap('支付成功')
   await app.isAt(RESULT)
   expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2', canpayAmt: 145.8 }])
+})
+
+test.describe('when the answer is lost', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('an order is paid, not made again', async ({ app }) => {
+    const as = newMember()
+    await withAddress(app, as)
+    await checkOut(app, as, BALL)
+    const faults = { [`${ORDERS}/create`]: 'lose', [`${ORDERS}/queryWaitPayOrderList`]: 'drop' } as const
+    await tapAgain(app, faults, () => app.tap('立即支付'))
+    await app.tap('支付成功')
+    await app.isAt(RESULT)
+    expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }])
+  })
+
+  test('goods come into the cart once', async ({ app }) => {
+    const as = newMember()
+    await fillCart(app, as, [BALL])
+    await app.start({ as, at: '/pages_C/vivew/shopping/shoppinGoods', query: { id: 'SG1003' } })
+    await app.tap('加入购物车')
+    await app.fault({ path: '/shop/mobile/shopCart/save', kind: 'lose' })
+    await app.top.locator('.goods-sheet').getByRole('button', { name: '加入购物车' }).click()
+    await app.says('购物车加入成功')
+    const { list } = await app.call<Cart>(as, 'POST', '/shop/mobile/shopCart/list')
+    expect(list?.[0]?.cartList).toMatchObject([{ attrId: BALL, attrNum: 2 }])
+  })
 })
 
 test('a checkout whose order has got another address gives way to that order', async ({ app, page }) => {

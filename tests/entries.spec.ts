@@ -1,6 +1,7 @@
 import type { EntryOrder, SignupRecord } from '@/records/games'
 import type { App } from './support/app'
 import { bar, dialog, sentTo } from './support/forms'
+import { lostAnswers, tapAgain } from './support/lost'
 import { withProfile } from './support/people'
 import { expect, test } from './test'
 
@@ -134,6 +135,39 @@ test('a reload between the order and its payment makes no second entry', async (
   await pay(app)
   await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
   expect(created).toHaveLength(1)
+})
+
+test.describe('when the answer is lost', () => {
+  test.use({ expectedError: lostAnswers })
+  const teams = '/koru/mobile/ththTeamSignupInfo/queryMyTeamList'
+
+  test('a team is paid, not entered again, and its form is closed after that', async ({ app }) => {
+    const as = await withProfile(app, '13933330006', '张', '唯')
+    await app.start({ as, ...atGroup(YOUTH, 'Q10294') })
+    await openSheet(app, '创建球队')
+    await nameTeam(app, '曲江小鹤')
+    await app.tap('创建球队')
+    await app.isAt(`${YOUTH}/competition/payConfirm`)
+    await tapAgain(app, { '/koru/mobile/qxOrderInfo/qxCreate': 'lose', [teams]: 'drop' }, () => app.tap('立即支付'))
+    await app.tap('支付成功')
+    await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
+    expect(await app.call(as, 'POST', teams, {})).toMatchObject([{ teamName: '曲江小鹤', payStatus: '2' }])
+    await app.page.goBack()
+    await expect(app.top.getByText('信息修改')).toBeHidden()
+  })
+
+  test('a team that costs nothing is not refused for its own name', async ({ app }) => {
+    const as = await withProfile(app, '13933330007', '张', '帷')
+    await app.start({ as, ...atGroup(YOUTH, 'Q10255') })
+    await openSheet(app, '创建球队')
+    await nameTeam(app, '之江小鸥')
+    await tapAgain(app, { '/koru/mobile/qxOrderInfo/qxCreate': 'lose', [teams]: 'drop' }, async () => {
+      await app.tap('创建球队')
+      await app.tap('确认')
+    })
+    await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
+    expect(await app.call(as, 'POST', teams, {})).toHaveLength(1)
+  })
 })
 
 test('a 3x3 team with nothing to pay reaches its result with its invite code', async ({ app }) => {

@@ -57,6 +57,24 @@ test('a level test from the home tab to the paid order, with the coupon of the c
   ])
 })
 
+test('a coupon that was used on another phone holds up one tap, not all', async ({ app }) => {
+  const coupon = { couponDistriNo: 'GONE', discountAmt: 20 }
+  await app.start({ as: parent, at: DETAIL, query: { id: '5007', category: '0' } })
+  await app.answer('/koru/mobile/koruCouponDistriList/getCoupons', [coupon], 99)
+  await app.tap('U10')
+  await app.tap(/下午场/)
+  await press(app, '立即报名')
+  await app.tap(/林一航/)
+  await app.tap('150')
+  await expect(bar(app)).toContainText('已减¥20')
+  await app.desk('DELETE', 'faults')
+  await press(app, '确认报名')
+  await app.says('优惠券不可用')
+  await expect(bar(app)).not.toContainText('已减')
+  await press(app, '确认报名')
+  await app.isAt('/pages_A/vivew/order/payMentok')
+})
+
 test('a cancelled payment leaves one order, which a second attempt leads to and the list pays', async ({ app }) => {
   await app.start({ as: parent, at: DETAIL, query: { id: '5021', category: '0' } })
   const fillIn = async () => {

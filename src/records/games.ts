@@ -189,13 +189,15 @@ export type EntryKeys = Pick<
   'teamSignNo' | 'goodsId' | 'attrId' | 'goodsType' | 'goodsCategory' | 'feeModel' | 'orgCode'
 >
 
+type EnteredTeam = Pick<EntryKeys, 'teamSignNo'> & Partial<EntryKeys>
+
 /** The answer to a creation or a join. Without an `orderId` there is nothing to pay. */
 export interface EntryOrder {
   orgCode: string
   orderId?: string | null
   canpayAmt?: Amount | null
-  ththTeamSignupInfo?: EntryKeys | null
-  qxSignupInfo?: EntryKeys | null
+  ththTeamSignupInfo?: EnteredTeam | null
+  qxSignupInfo?: EnteredTeam | null
 }
 
 /** A team that has qualified for an event which admits no others. */

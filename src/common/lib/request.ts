@@ -42,6 +42,8 @@ export interface RequestOptions {
   token?: string
 }
 
+type LookUp<Data> = (since: string) => Promise<Data | false | undefined>
+
 /** For a change that must not happen twice. */
 export interface ChangeOptions<Data> extends RequestOptions {
   /**
@@ -49,7 +51,7 @@ export interface ChangeOptions<Data> extends RequestOptions {
    * answer; undefined or false means that the user may try again. Only what matches the change in every field that tells
    * it from an older one, and was made `since` then (a time as the server writes it), may be counted.
    */
-  lookUp?: (since: string) => Promise<Data | false | undefined>
+  lookUp?: LookUp<Data>
 }
 
 const UNANSWERED = '网络异常,请重试'
@@ -160,6 +162,32 @@ const TOLERANCE = 60_000
 
 const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 
+/** What came of a change that may have happened `since` then. */
+async function look<Data>(path: string, since: string, lookUp: LookUp<Data>): Promise<Envelope<Data> | undefined> {
+  const stored = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
+    // A look-up that is refused tells as little as one without an answer.
+    throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 0) : error
+  })
+  if (stored === undefined || stored === false) return undefined
+  doubts.delete(path)
+  return found(stored)
+}
+
+/**
+ * The answer that an earlier try of a change has had after all, if it is still in doubt. For a page that asks the server
+ * for leave before it sends the change, since that would be refused for what is done already.
+ */
+export async function lateAnswer<Data>(path: string, lookUp: LookUp<Data>): Promise<Data | undefined> {
+  const since = doubts.get(path)
+  if (!since) return undefined
+  try {
+    return (await look(path, since, lookUp))?.data
+  } catch (error) {
+    if (error instanceof RequestFailed && error.status !== 200) toast(UNANSWERED)
+    throw error
+  }
+}
+
 /**
  * The same for a change that may have happened although no answer came. A browser repeats a call by itself when its
  * connection breaks, and then gets an HTTP error for the repeat, which says as little about the first one.
@@ -168,33 +196,25 @@ async function requestOnce<Data>(
   method: Method,
   path: string,
   data: object | undefined,
-  lookUp: NonNullable<ChangeOptions<Data>['lookUp']>,
+  lookUp: LookUp<Data>,
   options: RequestOptions,
 ): Promise<Envelope<Data>> {
-  async function look(since: string): Promise<Envelope<Data> | undefined> {
-    const stored = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
-      // A look-up that is refused tells as little as one without an answer.
-      throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 0) : error
-    })
-    if (stored === undefined || stored === false) return undefined
-    doubts.delete(path)
-    return found(stored)
-  }
-
   const started = parseTime(new Date(Date.now() - TOLERANCE))
   try {
     // Without a network this fails, and nothing is sent.
     const earlier = doubts.get(path)
     const answer =
-      (earlier && (await look(earlier))) || (await request<Data>(method, path, data, { ...options, silent: true }))
+      (earlier && (await look(path, earlier, lookUp))) ||
+      (await request<Data>(method, path, data, { ...options, silent: true }))
     doubts.delete(path)
+    const refused = !isOk(answer) || answer.data === false
     // A browser repeats a GET by itself when its connection breaks, and the refusal may be that of the repeat.
-    const done = method === 'GET' && !isOk(answer) && (await lookUp(started).catch(() => undefined))
+    const done = method === 'GET' && refused && (await lookUp(started).catch(() => undefined))
     return done ? found(done) : answer
   } catch (error) {
     if (!(error instanceof RequestFailed) || error.status === 200) throw error
     if (!doubts.has(path)) doubts.set(path, started)
-    const answer = await look(doubts.get(path)!).catch((failure) => {
+    const answer = await look(path, doubts.get(path)!, lookUp).catch((failure) => {
       // The user has been told that the login is over.
       if (failure instanceof RequestFailed && failure.status === 200) throw failure
       return undefined

@@ -60,6 +60,8 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
     worth: computed(() => found.value?.discountAmt ?? ''),
     discount: computed(() => price.value.discount),
     payable: computed(() => price.value.payable),
+    /** Looks again, after a refusal that may mean that the coupon was used elsewhere. */
+    renew: getDiscountCoupon,
     async settled(): Promise<void> {
       while (lookup) await lookup
     },

@@ -25,14 +25,16 @@ beforeEach(() => void vi.resetAllMocks())
 test.each([
   { reply: PAY_NOW, wechat: 'paid', result: true, says: '支付成功' },
   { reply: PAY_NOW, wechat: 'cancelled', result: false, says: FAILED },
+  { reply: PAY_NOW, wechat: 'cancelled', after: { status: 1 }, result: true, says: '支付成功' },
   { reply: PAY_NOW, wechat: 'failed', result: false, says: FAILED },
   { reply: { status: '1' }, result: true, says: '支付成功' },
   { reply: { status: '2', msg: '订单已失效' }, says: '订单已失效' },
   { reply: { status: '9' }, says: FAILED },
   { reply: null, says: FAILED },
   { reply: null, emptyIsPaid: true, result: true, says: '支付成功' },
-])('$reply with WeChat $wechat ends in $result', async ({ reply, wechat, emptyIsPaid, result, says }) => {
-  load.mockResolvedValue(reply)
+])('$reply with WeChat $wechat, then $after, ends in $result', async (row) => {
+  const { reply, wechat, after = reply, emptyIsPaid, result, says } = row
+  load.mockResolvedValueOnce(reply).mockResolvedValue(after)
   pay.mockResolvedValue(wechat)
   const { payorderFun, done, paying } = openPage({ emptyIsPaid })
   await payorderFun()

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { isCode } from '@/common/lib/codes'
 import { $H, common } from '@/common/lib/request'
 import { useSubmit } from '@/composables/submit'
 import { undisturbed } from '@/platform/pages'
@@ -39,6 +40,13 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
   let gone = false
   onScopeDispose(() => (gone = true))
 
+  /** WeChat reports a failure, too, for an order that was paid on another phone in the meantime. */
+  async function isPaidElsewhere(request: PaymentRequest): Promise<boolean> {
+    const asked = $H.load<PaymentReply | null>('post', path, request, { silent: true })
+    const reply = await withLoading(() => asked, step.mask).catch(() => null)
+    return isCode(reply?.status, 1)
+  }
+
   async function collect(order: Order): Promise<Outcome | undefined> {
     const request: PaymentRequest = {
       appid: common.APPID,
@@ -53,7 +61,10 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
     if (gone) return
     const status = String(reply?.status)
     if (status === '1' || (!reply && step.emptyIsPaid)) return 'paid'
-    if (status === '0') return (await pay(reply?.payInfo ?? '')) === 'paid' ? 'paid' : 'failed'
+    if (status === '0') {
+      const paid = (await pay(reply?.payInfo ?? '')) === 'paid' || (await isPaidElsewhere(request))
+      return paid ? 'paid' : 'failed'
+    }
     toast(reply?.msg || '支付失败，请稍后重试!')
   }
 

@@ -1,21 +1,7 @@
 import { isCode } from '@/common/lib/codes'
-import { $H, type RequestOptions } from '@/common/lib/request'
 import { isUnpaid } from '@/components/orders/states'
 import type { WindowKey } from '@/components/orders/windows'
-import type { MyTeam, MyTeamQuery } from '@/records/orders'
-import { useStore } from '@/store'
-
-export const TEAMS_PER_PAGE = 10
-
-export function queryMyTeamList(pageNum: number, options: RequestOptions) {
-  const query: MyTeamQuery = {
-    pageNum,
-    pageSize: TEAMS_PER_PAGE,
-    teamStatus: '0,1,2',
-    merchNo: useStore().getMerchNo(),
-  }
-  return $H.post<MyTeam[]>('/koru/mobile/ththTeamSignupInfo/queryMyTeamList', query, options)
-}
+import type { MyTeam } from '@/records/orders'
 
 export const isYouthTeam = (team: Partial<MyTeam>): boolean => isCode(team.orderCategory, 4)
 

@@ -2,11 +2,12 @@ import { computed, ref, watch, type Ref } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, common } from '@/common/lib/request'
+import { $H, common, lateAnswer } from '@/common/lib/request'
 import { refreshUser, signinFun } from '@/common/lib/session'
 import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
 import { useCoupon } from '@/components/orders/coupon'
+import { findOrder } from '@/components/orders/own'
 import { useInFront } from '@/composables/inFront'
 import { isInFront, navigateTo, onShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
@@ -71,9 +72,21 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
       couponDistriNo: coupon.couponDistriNo,
       ...ofSheet,
     }
-    const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
-    if (!isWanted() || !(await passesCheck(check, { userId: body.userId }))) return
-    const { orderId } = await $H.load<{ orderId: string }>('post', '/koru/mobile/koruOrderInfo/create', body)
+    const { attrName } = level.value
+    const lookUp = (since: string) =>
+      findOrder(since, { ...body, attrName }, ({ userId }) => isCode(userId, body.userId))
+
+    async function makeOrder(): Promise<{ orderId: string } | undefined> {
+      const path = '/koru/mobile/koruOrderInfo/create'
+      const made = await lateAnswer(path, lookUp)
+      if (made) return made
+      const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
+      if (!isWanted() || !(await passesCheck(check, { userId: body.userId }))) return undefined
+      return $H.load<{ orderId: string }>('post', path, body, { lookUp })
+    }
+    const order = await makeOrder().finally(coupon.renew)
+    if (!order) return
+    const { orderId } = order
     await inFront()
     await navigateTo('/pages_A/vivew/order/payMentok', { category: event.value?.category, orderId })
     confirmStatus.value = false

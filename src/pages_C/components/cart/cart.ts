@@ -5,8 +5,9 @@ import { $H, common } from '@/common/lib/request'
 import { unitPrice } from '@/components/shop/rules'
 import { useLoaded } from '@/composables/loaded'
 import { confirm, withLoading } from '@/platform/ui'
-import type { Cart, CartLine } from '@/records/cart'
+import type { CartLine } from '@/records/cart'
 import { useStore } from '@/store'
+import { owner, readCart, readCartLines } from './calls'
 
 const path = '/shop/mobile/shopCart'
 const { orgCode } = common
@@ -17,18 +18,12 @@ const isWhole = (line: CartLine) => line.shopGoodsInfo && line.shopGoodsAttrInfo
 /** The user's cart, and what is selected in it. Every load clears the selection. */
 export function useCart() {
   const store = useStore()
-  const owner = () => ({ orgCode, registerUserId: store.userInfo.user?.registerUserId })
   const selectedIds = reactive(new Set<string>())
 
   const loaded = useLoaded(async (_, options) => {
     // Before the answer: lines that were just ordered must not wait here, selected, for another tap.
     selectedIds.clear()
-    const cart = await $H.load<Cart | null>(
-      'post',
-      `${path}/list`,
-      { ...owner(), merchNo: store.getMerchNo() },
-      options,
-    )
+    const cart = await readCart(store.getMerchNo(), options)
     return {
       count: Number(cart?.count ?? 0),
       groups: (cart?.list ?? []).map(({ merchInfo, cartList }) => ({
@@ -65,7 +60,8 @@ export function useCart() {
   async function remove(some: CartLine[]): Promise<boolean> {
     if (!(await confirm('确认删除商品？删除后不可恢复！'))) return false
     const ids = some.map(({ id }) => id)
-    await report($H.post(`${path}/del`, { ...owner(), type: 1, ids: ids.join() }))
+    const lookUp = async () => !(await readCartLines({ silent: true })).some(({ id }) => ids.includes(id))
+    await report($H.post(`${path}/del`, { ...owner(), type: 1, ids: ids.join() }, { lookUp }))
     if (loaded.data) loaded.data.count -= ids.length
     for (const group of groups.value) group.lines = group.lines.filter(({ id }) => !ids.includes(id))
     return true

@@ -1,6 +1,7 @@
 import { businesses } from '@/common/lib/businesses'
 import { pick } from '@/common/lib/pick'
 import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { rowsOf } from '@/common/lib/rows'
 import { recommender } from '@/common/lib/session'
 import { unitPrice } from '@/components/shop/rules'
 import { readStored } from '@/platform/phone/storage'
@@ -8,8 +9,9 @@ import type { DeliveryAddress } from '@/records/addresses'
 import type { CalculatedPart, Calculation, CalculationQuery, OrderLineForm } from '@/records/checkout'
 import type { ShopCouponQuery, ShopOrderForm } from '@/records/checkout'
 import type { GoodsToBuy } from '@/records/goods'
-import type { UsableCoupon } from '@/records/orders'
+import type { Amount, UsableCoupon } from '@/records/orders'
 import type { ShopOrder } from '@/records/shopOrders'
+import { queryWaitPayOrderList } from '../orders/queries'
 
 /** The server's figures, with all that they were worked out for. */
 export interface Bill {
@@ -67,6 +69,24 @@ export async function askBill(
   return cost ? { lines, address, coupon, cost } : undefined
 }
 
+/** Goods and pieces, whatever their order. */
+const contents = (lines: Pick<OrderLineForm, 'goodsId' | 'goodsNumber'>[] | null | undefined) =>
+  (lines ?? [])
+    .map(({ goodsId, goodsNumber }) => `${goodsId} ${goodsNumber}`)
+    .sort()
+    .join()
+
+/** The order of these goods at this amount that was made `since` then. */
+async function findOrder(since: string, lines: OrderLineForm[], payAmount: Amount): Promise<ShopOrder | undefined> {
+  const orders = await rowsOf(queryWaitPayOrderList({ orderStatus: '2', payStatus: '' }, '', { silent: true }))
+  return orders.find(
+    (order) =>
+      order.createdTime >= since &&
+      Number(order.canpayAmt) === Number(payAmount) &&
+      contents(order.shopOrderGoodsAttr) === contents(lines),
+  )
+}
+
 export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
   const lines = (cost.merchOrderlist ?? []).flatMap((part) =>
     (part.orderInfo ?? []).map(({ goodsId, attrId, merchNo, category, goodsNumber, ...prices }): OrderLineForm => ({
@@ -89,5 +109,7 @@ export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
     recommendUserId: recommender(),
     ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt: cost.discountAmt }),
   }
-  return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form)
+  return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form, {
+    lookUp: (since) => findOrder(since, lines, cost.payAmount),
+  })
 }

@@ -1,10 +1,13 @@
 import { recommender } from '@/common/lib/session'
 import { navigateTo } from '@/platform/pages'
 import type { GoodsToBuy } from '@/records/goods'
+import type { Remarks } from './calls'
 
 declare module '@/platform/pages/types' {
   interface PageEvents {
     goodsPlace: GoodsToBuy[]
+    /** From a checkout to itself, for a reload. */
+    checkoutRemarks: Remarks
   }
 }
 

@@ -1,13 +1,23 @@
 import { isCode } from '@/common/lib/codes'
+import { $H, common, type RequestOptions } from '@/common/lib/request'
+import { rowsOf } from '@/common/lib/rows'
 import { readDate } from '@/common/lib/time'
 import type { StatusLabel } from '@/components/events/texts'
 import { applyText } from '@/components/orders/refund'
 import { hasRefund, isPaid, isUnpaid } from '@/components/orders/states'
-import type { ActivitySignup } from '@/records/activities'
+import type { PageOfList } from '@/composables/list'
+import type { ActivitySignup, ActivitySignupQuery } from '@/records/activities'
+import { readAnswers } from '../dynamicForm/fields'
 
 /** What the list of sign-ups offers to the page of one of them. */
 export interface SignupListHost {
   turnItem: (signup: ActivitySignup) => void
+}
+
+/** The user's own, the newest first. An empty `merchNo` stands for all merchants. */
+export function querySignups(page: PageOfList, options: RequestOptions, merchNo: string) {
+  const query: ActivitySignupQuery = { orgCode: common.orgCode, ...page, merchNo }
+  return $H.post<ActivitySignup[]>('/activity/mobile/activReserveSignupInfo/list', query, options)
 }
 
 type State = Pick<ActivitySignup, 'status'> & {
@@ -17,7 +27,7 @@ type State = Pick<ActivitySignup, 'status'> & {
 export const awaitsPayment = ({ status, activOrderInfo: order }: State): boolean =>
   isCode(status, 0) && isUnpaid(order ?? {})
 
-const holdsPlace = ({ status, activOrderInfo: order }: State): boolean =>
+export const holdsPlace = ({ status, activOrderInfo: order }: State): boolean =>
   isCode(status, 1) && (!order || (isPaid(order) && !hasRefund(order)))
 
 /** How a sign-up stands; one that failed also tells what became of its money. */
@@ -40,4 +50,23 @@ export function canCancel(signup: ActivitySignup): boolean {
   const { reserveDate, activReserveInfo } = signup
   const deadline = reserveDate ? `${reserveDate} 23:59:59` : activReserveInfo?.buyEndTime
   return holdsPlace(signup) && (!activReserveInfo || Date.now() <= readDate(deadline).getTime())
+}
+
+const answersIn = (signupAllFormInfo: string | null | undefined) =>
+  JSON.stringify(readAnswers(signupAllFormInfo).map(({ compKey, value }) => [compKey, value]))
+
+/**
+ * The answer to a sign-up that was made `since` then: its order, or null where nothing is to be paid. `form` tells it
+ * from one with other answers, such as another day.
+ */
+export async function findSignup(since: string, activityNo: string, form?: string) {
+  const signups = await rowsOf(querySignups({ pageNum: 1, pageSize: 10 }, { silent: true }, ''))
+  const made = signups.find(
+    (signup) =>
+      signup.activityNo === activityNo &&
+      isCode(signup.status, 0, 1) &&
+      (signup.createdTime ?? '') >= since &&
+      (form === undefined || answersIn(signup.signupAllFormInfo) === answersIn(form)),
+  )
+  return made && (awaitsPayment(made) && made.activOrderInfo ? { orderId: made.activOrderInfo.orderId } : null)
 }

@@ -12,6 +12,8 @@ import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail } from '@/records/games'
 import { useStore } from '@/store'
 import { useGame } from './game'
+import { findJoined } from './lost'
+import { resume, ways } from './payment'
 import { isValid, useRoad } from './road'
 import { competitionEntries } from './twins'
 
@@ -66,6 +68,7 @@ export function useAdultEntry() {
       ...form.value,
       userName: name,
     }
+    if (await resume(ways.adult, road.sentOf(event, entry))) return
     if (!(await road.check(competitionEntries.paths.checkSignup, event, { teamName: entry.teamName, userId }))) return
     await road.payPass('/pages_D/vivew/competition/payConfirm', await road.payInfoOf(event, entry, coupon))
   }
@@ -73,7 +76,9 @@ export function useAdultEntry() {
   async function join(record: UserRecord) {
     const { teamSignNo, goodsId } = game.sacanData ?? {}
     const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
-    await withLoading(() => $H.load('post', competitionEntries.paths.joinTeam, body, road.options))
+    const lookUp = (since: string) => findJoined(competitionEntries, { goodsId: game.goodsId, teamSignNo }, since)
+    const options = { ...road.options, lookUp }
+    await withLoading(() => $H.load('post', competitionEntries.paths.joinTeam, body, options))
     road.sheetOpen = false
     await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')
   }

@@ -2,15 +2,16 @@ import { computed, shallowRef } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, common, isOk, type RequestOptions } from '@/common/lib/request'
+import { $H, common, isOk, lateAnswer, type RequestOptions } from '@/common/lib/request'
 import { applyCoupon } from '@/components/orders/coupon'
 import { usePayment } from '@/components/orders/payment'
 import { useLoaded } from '@/composables/loaded'
-import { redirectTo, usePage, type Query } from '@/platform/pages'
+import { pagesBelow, redirectTo, usePage, type Query } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { toast } from '@/platform/ui'
 import type { EntryKeys, EntryOrder, PayInfo, SignupRecord } from '@/records/games'
 import type { Amount } from '@/records/orders'
+import { findCreated, findJoined, type SentEntry } from './lost'
 import { competitionEntries, youthEntries, type EntryTwin } from './twins'
 
 /** One of the three ways from a confirmation page to a result page. */
@@ -18,6 +19,7 @@ export interface Way extends EntryTwin {
   confirmPage: string
   resultPage: string
   createPath: string
+  findMade: typeof findCreated
   bodyOf: (payInfo: PayInfo) => object
   unpaidEntry: (query: Query, options: RequestOptions) => Promise<SignupRecord | null>
   texts?: Record<'paid' | 'free' | 'failed', string>
@@ -53,6 +55,7 @@ export const ways: Record<'adult' | 'youth' | 'join', Way> = {
     confirmPage: '/pages_D/vivew/competition/payConfirm',
     resultPage: '/pages_D/vivew/competition/payResult',
     createPath: competitionEntries.paths.create,
+    findMade: findCreated,
     bodyOf(payInfo) {
       const user = readStored('userData')
       return {
@@ -73,12 +76,14 @@ export const ways: Record<'adult' | 'youth' | 'join', Way> = {
     confirmPage: '/pages_D/vivew/youthGame/competition/payConfirm',
     resultPage: '/pages_D/vivew/youthGame/competition/payResult',
     createPath: youthEntries.paths.create,
+    findMade: findCreated,
   },
   join: {
     ...youthWay,
     confirmPage: '/pages_D/vivew/youthGame/teamSuccess/teampayConfirm',
     resultPage: '/pages_D/vivew/youthGame/teamSuccess/teamSuccess',
     createPath: youthEntries.paths.joinTeam,
+    findMade: findJoined,
     texts: { paid: '入队成功', free: '入队成功', failed: '入队失败，请稍后重试!' },
   },
 }
@@ -115,8 +120,15 @@ export function dueOf(order: EntryOrder | null, known: Omit<Partial<EntryKeys>, 
   }
 }
 
-export function openResult(way: Way, due: Due, succeeded: boolean) {
+/** The event's page, which stays open below the payment. */
+export interface EntryHost {
+  closeSheet: () => void
+}
+
+function openResult(way: Way, due: Due, succeeded: boolean) {
   const { orgCode, goodsCategory, goodsType, feeModel } = due
+  // An open sheet would offer the same entry again.
+  if (succeeded) for (const below of pagesBelow<EntryHost>()) below.closeSheet?.()
   return redirectTo(way.resultPage, {
     payStatus: succeeded ? 1 : 2,
     orgCode,
@@ -126,6 +138,19 @@ export function openResult(way: Way, due: Due, succeeded: boolean) {
     ...(succeeded && pick(due, 'teamSignNo', 'goodsId', 'attrId')),
     ...(succeeded && way.youth && { feeModel }),
   })
+}
+
+/** Leads on from an entry made on the event's page. If the server asks for a fee there, its payment follows. */
+export function leadOn(way: Way, due: Due, userId?: string) {
+  if (due.orderId) return redirectTo(way.confirmPage, { teamSignNo: due.orderId, userId })
+  return openResult(way, due, way === ways.join || Boolean(due.teamSignNo))
+}
+
+/** Does that for an earlier entry whose answer was lost, and which a check would refuse now. False without one. */
+export async function resume(way: Way, sent: SentEntry): Promise<boolean> {
+  const order = await lateAnswer(way.createPath, (since) => way.findMade(way, sent, since))
+  if (order) await leadOn(way, dueOf(order, sent), sent.userId)
+  return Boolean(order)
 }
 
 /** The entry that the event's page has handed over, or the unpaid one whose order the query's `teamSignNo` names. */
@@ -155,10 +180,12 @@ export function useEntryPayment(way: Way) {
   })
 
   async function payOrder(): Promise<Due | undefined> {
-    if (!payInfo.value) return undefined
-    const body = { ...way.bodyOf(payInfo.value), orgCode: common.orgCode }
-    const reply = await $H.post<EntryOrder | null>(way.createPath, body)
-    const due = dueOf(reply.data, payInfo.value)
+    const entry = payInfo.value
+    if (!entry) return undefined
+    const body = { ...way.bodyOf(entry), orgCode: common.orgCode }
+    const lookUp = (since: string) => way.findMade(way, entry, since)
+    const reply = await $H.post<EntryOrder | null>(way.createPath, body, { lookUp })
+    const due = dueOf(reply.data, entry)
     if (isOk(reply)) {
       page.opened.emit('entryMade', due)
       return due

@@ -14,6 +14,7 @@ import { alert, confirm, toast } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
 import type { Game } from './game'
+import type { SentEntry } from './lost'
 import { ORDER_LIST } from './results'
 
 declare module '@/platform/pages/types' {
@@ -115,6 +116,14 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     return false
   }
 
+  /** What tells this entry from others. */
+  const sentOf = (event: GameDetail, form: EntryForm): SentEntry => ({
+    ...pick(event, 'goodsCategory'),
+    ...form,
+    ...keys(event),
+    attrName: game.group?.attrName,
+  })
+
   async function payInfoOf(event: GameDetail, form: EntryForm, coupon: ReturnType<typeof useCoupon>): Promise<PayInfo> {
     await coupon.settled()
     return {
@@ -152,6 +161,7 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     take,
     isWanted,
     check,
+    sentOf,
     payInfoOf,
     payPass,
     mayConfirm: async () => (await switchIsOpen()) && isWanted(),

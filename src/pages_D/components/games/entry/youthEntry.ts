@@ -9,12 +9,11 @@ import type { Rule } from '@/common/lib/validate'
 import { playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
 import { useCoupon } from '@/components/orders/coupon'
-import { redirectTo } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/ui'
 import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
 import { useStore } from '@/store'
 import { useGame } from './game'
-import { dueOf, openResult, playerKeys, ways, type Way } from './payment'
+import { dueOf, leadOn, playerKeys, resume, ways, type Way } from './payment'
 import { isValid, offerOrders, useRoad } from './road'
 import { youthEntries } from './twins'
 
@@ -104,12 +103,12 @@ export function useYouthEntry() {
 
   /** Makes an entry that should cost nothing. If the server asks for a fee all the same, its payment follows. */
   async function enterFree(way: Way, event: GameDetail, body: EntryForm) {
-    const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, road.options))
+    const lookUp = (since: string) => way.findMade(way, road.sentOf(event, body), since)
+    const options = { ...road.options, lookUp }
+    const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, options))
     if (isCode(reply.code, 701)) return offerOrders(reply.msg, { activeIndex: 0 })
     if (!isOk(reply)) return toast(reply.msg)
-    const due = dueOf(reply.data, event)
-    if (due.orderId) await redirectTo(way.confirmPage, { teamSignNo: due.orderId, userId: body.userId })
-    else await openResult(way, due, kind.value === 'join' || Boolean(due.teamSignNo))
+    await leadOn(way, dueOf(reply.data, event), body.userId)
   }
 
   async function serchTeam() {
@@ -120,6 +119,7 @@ export function useYouthEntry() {
     const joins = kind.value === 'join'
     if (joins && isFree.value) return enterFree(ways.join, event, { ...road.team, ...entry })
 
+    if (await resume(joins ? ways.join : ways.youth, road.sentOf(event, entry))) return
     const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youthEntries.paths.checkSignup
     if (!(await road.check(checkPath, event, checkBody(entry)))) return
     const payInfo = await road.payInfoOf(event, entry, coupon)

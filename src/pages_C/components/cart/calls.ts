@@ -1,0 +1,41 @@
+import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { readStored } from '@/platform/phone/storage'
+import type { Cart } from '@/records/cart'
+import type { ShopGoodsAttrInfo } from '@/records/goods'
+
+const path = '/shop/mobile/shopCart'
+
+export const owner = () => ({ orgCode: common.orgCode, registerUserId: readStored('userData')?.registerUserId })
+
+/** An empty `merchNo` stands for all merchants. */
+export const readCart = (merchNo: string, options: RequestOptions) =>
+  $H.load<Cart | null>('post', `${path}/list`, { ...owner(), merchNo }, options)
+
+export async function readCartLines(options: RequestOptions) {
+  const cart = await readCart('', options)
+  return cart?.list?.flatMap(({ cartList }) => cartList ?? []) ?? []
+}
+
+async function piecesOf(attrId: string, options: RequestOptions = {}): Promise<number> {
+  const lines = await readCartLines(options)
+  return Number(lines.find((line) => line.attrId === attrId)?.attrNum ?? 0)
+}
+
+/** What the cart held before an addition whose answer is missing. */
+let before: { attrId: string; pieces: number } | undefined
+
+/** Adds to the line of a specification. It has no time, so its pieces before and after tell whether that was done. */
+export async function addToCart(spec: ShopGoodsAttrInfo, merchNo: string, attrNum: number): Promise<void> {
+  const { attrId, goodsId } = spec
+  if (before?.attrId !== attrId) before = { attrId, pieces: await piecesOf(attrId) }
+  const { pieces } = before
+  const line = { ...owner(), attrId, attrNum, goodsId, merchNo }
+  const lookUp = async () => (await piecesOf(attrId, { silent: true })) === pieces + attrNum
+  try {
+    await $H.load('post', `${path}/save`, line, { lookUp })
+    before = undefined
+  } catch (error) {
+    if (error instanceof RequestFailed && error.reply) before = undefined
+    throw error
+  }
+}
