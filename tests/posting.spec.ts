@@ -245,6 +245,16 @@ test('the toolbar keeps what an input method is composing, and pastes over a sel
   await expect(body(app)).toHaveText('三分')
 })
 
+test('the toolbar stands above a keyboard that only covers the page', async ({ app, page }) => {
+  await write(app, '写文章')
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', { value: 500 })
+    visualViewport!.dispatchEvent(new Event('resize'))
+  })
+  const bottom = () => app.top.locator('.toolbar').evaluate((toolbar) => toolbar.getBoundingClientRect().bottom)
+  await expect.poll(bottom).toBe(500)
+})
+
 test('a member muted since the login can open no draft', async ({ app }) => {
   await app.start({
     as: '13800000010',

@@ -38,7 +38,10 @@ export function readOpenPages(): readonly KeptPage[] {
  * through the pages. The stack is the truth and changes at once; the history follows, since going back in it takes
  * time. Queries hold names and phone numbers: they live in the entry's state, the address shows the route only.
  */
-export function followStack(readStack: () => readonly HistoryEntry[], onBack: (pages: number) => void): () => void {
+export function followStack(
+  readStack: () => readonly HistoryEntry[],
+  onBack: (pages: number, slid: boolean) => void,
+): () => void {
   const state: unknown = history.state
   let depth = isState(state) ? state.depth : 0
   let shown = ''
@@ -83,7 +86,7 @@ export function followStack(readStack: () => readonly HistoryEntry[], onBack: (p
     shown = ''
     const asked = returning
     returning = false
-    if (!asked && depth < before) onBack(before - depth)
+    if (!asked && depth < before) onBack(before - depth, Boolean(event.hasUAVisualTransition))
     // A step forward would show a page that is closed: the history returns to the stack instead.
     else sync()
   })

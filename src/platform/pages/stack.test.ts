@@ -2,7 +2,14 @@ import { expect, test, vi } from 'vitest'
 import { closePage, navigateBack, navigateTo, openPages, startPages, topPage } from './stack'
 
 vi.mock('../ui', () => ({}))
-vi.mock('./history', () => ({ readOpenPages: () => [{ path: '/home', query: {} }], followStack: () => () => {} }))
+const browser = vi.hoisted(() => ({ back: (_pages: number, _slid: boolean) => {} }))
+vi.mock('./history', () => ({
+  readOpenPages: () => [{ path: '/home', query: {} }],
+  followStack: (_readStack: unknown, onBack: typeof browser.back) => {
+    browser.back = onBack
+    return () => {}
+  },
+}))
 
 const paths = ['/home', '/list', '/form', '/other']
 await startPages({
@@ -35,4 +42,13 @@ test('closePage closes none once its page has gone, and waits for a page that wa
   await navigateBack()
   await closed
   expect(openPaths()).toEqual(['/home'])
+})
+
+test.each([
+  ['/list', false, 'slide'],
+  ['/form', true, ''],
+])('%s, which the browser has slid away: %s, leaves by "%s"', async (path, slid, motion) => {
+  const page = await open(path)
+  browser.back(1, slid)
+  expect(page).toMatchObject({ closed: true, motion })
 })

@@ -239,12 +239,16 @@ export async function switchTab(route: string): Promise<void> {
 }
 
 /** Closes pages from the top; the first one always stays. */
-export async function navigateBack(pages = 1): Promise<void> {
+export const navigateBack = (pages = 1): Promise<void> => closeTop(pages)
+
+/** A page that the browser has `slid` away, as iPhones do after a swipe, only has to go. */
+async function closeTop(pages: number, slid = false): Promise<void> {
   const closing = stack.splice(Math.max(1, stack.length - pages))
   if (!closing.length) return
   const top = closing.pop()!
   close(closing)
-  close([top], top.window.animationType === 'fade-in' ? 'fade' : 'slide')
+  const motion = top.window.animationType === 'fade-in' ? 'fade' : 'slide'
+  close([top], slid ? '' : motion)
   topPage().motion = ''
   settle()
   await nextTick()
@@ -265,9 +269,9 @@ export function pressBack(): void {
   if (!holdsBack(topPage())) void navigateBack()
 }
 
-function pressBackFromBrowser(pages: number): void {
+function pressBackFromBrowser(pages: number, slid: boolean): void {
   if (holdsBack(topPage())) syncHistory()
-  else void navigateBack(pages)
+  else void closeTop(pages, slid)
 }
 
 /** Called when the app comes to the foreground or leaves it. */
