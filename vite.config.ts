@@ -4,6 +4,7 @@ import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
+import { oldestBrowsers } from './build/browsers.ts'
 import { chunks } from './build/chunks.ts'
 import { packageLists } from './build/packageLists.ts'
 import { rpx } from './build/rpx.ts'
@@ -31,7 +32,7 @@ export default defineConfig({
   optimizeDeps: { include: ['vant/es', ...vantStyles, 'hls.js/light'] },
   css: { postcss: { plugins: [rpx()] } },
   build: {
-    target: 'es2022',
+    target: oldestBrowsers,
     rolldownOptions: {
       // A package's pages are one file by design; their `import()` keeps development quick.
       checks: { ineffectiveDynamicImport: false },

@@ -1,6 +1,7 @@
 import vue from '@vitejs/plugin-vue'
 import { basename } from 'node:path'
 import { build, type Plugin } from 'vite'
+import { oldestBrowsers } from './browsers.ts'
 
 const SUFFIX = '?standalone&url'
 
@@ -11,7 +12,12 @@ async function bundle(entry: string): Promise<string> {
     logLevel: 'error',
     plugins: [vue({ features: { optionsAPI: false } })],
     define: { 'process.env.NODE_ENV': '"production"' },
-    build: { write: false, target: 'es2022', cssCodeSplit: true, lib: { entry, formats: ['iife'], name: 'view' } },
+    build: {
+      write: false,
+      target: oldestBrowsers,
+      cssCodeSplit: true,
+      lib: { entry, formats: ['iife'], name: 'view' },
+    },
   })
   const [result] = [built].flat()
   if (!result || !('output' in result)) throw new Error(`Nothing was built of ${entry}`)

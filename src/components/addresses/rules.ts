@@ -14,7 +14,7 @@ export const isDefault = ({ defaultStatus }: Partial<AddressForm>): boolean => i
 
 /** Where parcels go unless the user says otherwise. */
 export const usualAddress = (book: readonly DeliveryAddress[]): DeliveryAddress | undefined =>
-  book.findLast(isDefault) ?? book[0]
+  book.filter(isDefault).at(-1) ?? book[0]
 
 /** The whole address as an order keeps it. */
 export const receiveAddress = (address: DeliveryAddress): string => recordedPlace(address, address.fullAddress)

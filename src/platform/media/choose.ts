@@ -28,8 +28,10 @@ interface Chooser {
 }
 
 async function openChooser({ accept, multiple = false, capture }: Chooser): Promise<File[]> {
-  // Browsers open a chooser only shortly after a tap, and the question for a permission may have taken longer.
-  if (navigator.userActivation?.isActive === false) await alert('请点击“继续”选择文件', { confirmText: '继续' })
+  // Browsers open a chooser only shortly after a tap, and the question for a permission may have taken longer. Older
+  // iPhones can't tell, and only the camera's question takes any time.
+  const isShortlyAfter = navigator.userActivation?.isActive ?? !capture
+  if (!isShortlyAfter) await alert('请点击“继续”选择文件', { confirmText: '继续' })
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = accept

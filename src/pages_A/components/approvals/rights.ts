@@ -24,7 +24,8 @@ const lastPair: ButtonPair = { name: '终审', reject: '3', pass: '2' }
 
 export function grantedPairs({ nodes, first, last }: Rights, state: Code, types?: MenuNode[] | null): ButtonPair[] {
   const node = nodes.find((_, step) => isCode(state, step))
-  const listed = types?.findLast(({ path }) => path === node)?.meta.permissions ?? []
+  const type = types?.filter(({ path }) => path === node).at(-1)
+  const listed = type?.meta.permissions ?? []
   // Where one step decides, only the node's first code counts.
   const codes = first ? listed : listed.slice(0, 1)
   return [
