@@ -38,7 +38,9 @@ test("a visitor at a members' page signs in there, and it opens with all that it
   const article = { subTitle: '赛后总结', content: '<p>下一场会更好</p>', articleLayout: 0 }
   const refused: string[] = []
   page.on('response', async (reply) => {
-    if (reply.url().includes('/gateway/') && /请先登录/.test(await reply.text())) refused.push(reply.url())
+    // A reload drops what had come until then.
+    const text = await reply.text().catch(() => '')
+    if (reply.url().includes('/gateway/') && /请先登录/.test(text)) refused.push(reply.url())
   })
   await app.start()
   const open = () => app.open(editor, { type: 'article' }, { setDraft: article })
