@@ -4,7 +4,8 @@ import { expect, test } from './test'
 
 // What the engine of iPhones does in its own way.
 test.skip(!hasWebKit(), 'WebKit is missing: apt-get install webkit2gtk-driver xvfb')
-test.describe.configure({ timeout: 90_000 })
+// One window is enough for all.
+test.describe.configure({ mode: 'default', timeout: 90_000 })
 
 declare global {
   interface Window {
