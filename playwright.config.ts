@@ -8,12 +8,12 @@ export default defineConfig({
     {
       name: 'roads',
       testMatch: '**/*.spec.ts',
-      testIgnore: ['walk.spec.ts', 'webkitWalk.spec.ts', 'links.spec.ts', 'starts.spec.ts'],
+      testIgnore: ['walk.spec.ts', 'webkitRows.spec.ts', 'links.spec.ts', 'starts.spec.ts'],
     },
     { name: 'walk', testMatch: 'walk.spec.ts' },
     { name: 'links', testMatch: 'links.spec.ts' },
     // Not part of `npm test`.
-    { name: 'webkit', testMatch: 'webkitWalk.spec.ts' },
+    { name: 'webkit', testMatch: 'webkitRows.spec.ts' },
     // Needs the production build in place of the tests' own: `npm run starts`.
     { name: 'starts', testMatch: 'starts.spec.ts' },
   ],
