@@ -16,6 +16,8 @@ export interface ListState {
   failed: boolean
   finished: boolean
   isEmpty: boolean
+  /** Nothing has come yet, so its place on the page is bare. */
+  isBare: boolean
   next: () => unknown
 }
 
@@ -59,6 +61,8 @@ export function useList<Row>(
       (untilEmpty ? lastLength.value < pageSize : Math.ceil(totalCount.value / pageSize) <= pageNum.value),
   )
   const isEmpty = computed(() => finished.value && !loading.value && !failed.value && !rows.value.length)
+
+  const isBare = computed(() => !rows.value.length)
 
   const latest = useLatest()
   /** The page that was last asked for. */
@@ -178,6 +182,7 @@ export function useList<Row>(
     failed,
     finished,
     isEmpty,
+    isBare,
     reload,
     restart,
     next,

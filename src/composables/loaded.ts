@@ -16,7 +16,8 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
   const loading = ref(false)
   const failed = ref(false)
   const answered = ref(false)
-  const isEmpty = computed(() => answered.value && (data.value ?? null) === null && !failed.value)
+  const isBare = computed(() => (data.value ?? null) === null)
+  const isEmpty = computed(() => answered.value && isBare.value && !failed.value)
   const latest = useLatest()
 
   /** Asks anew, and drops an answer that is still under way. What is shown stays until the new one comes. */
@@ -49,6 +50,7 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
     failed,
     finished: false,
     isEmpty,
+    isBare,
     reload,
     next,
   })

@@ -9,7 +9,13 @@ const themeFrom = ({
 }: Omit<ThemeColourSetting, 'isDefault'>): Theme => ({
   name: code,
   color: themesColor,
-  style: { '--themes-color': themesColor, '--not-active-color': notActiveColor, '--light-theme': lightTheme },
+  style: {
+    '--themes-color': themesColor,
+    '--not-active-color': notActiveColor,
+    '--light-theme': lightTheme,
+    // There a link has nearly the colour of the text.
+    '--link-line': code === 'koruBlack' ? 'underline' : 'none',
+  },
 })
 
 const defaultColours = {

@@ -4,7 +4,7 @@ export interface Theme {
   /** Also the folder of the theme's pictures. */
   name: string
   color: string
-  style: Record<'--themes-color' | '--not-active-color' | '--light-theme', string>
+  style: Record<'--themes-color' | '--not-active-color' | '--light-theme' | '--link-line', string>
 }
 
 type ThemePicture =
