@@ -8,7 +8,7 @@ const key = createPrivateKey({
   type: 'pkcs8',
 })
 
-/** The headers with which the app signs a request. */
+/** The headers with which the app signs a request, for tests, whose bodies may be brief. */
 export function signed(method: string, path: string, changes: Record<string, string> = {}, by = key) {
   const headers = {
     HTTPMETHOD: method,
@@ -17,5 +17,6 @@ export function signed(method: string, path: string, changes: Record<string, str
     TIMESTAMP: parseTime(Date.now()),
     ...changes,
   }
-  return { ...headers, SIGNATURE: sign('RSA-SHA1', Buffer.from(JSON.stringify(headers)), by).toString('base64') }
+  const SIGNATURE = sign('RSA-SHA1', Buffer.from(JSON.stringify(headers)), by).toString('base64')
+  return { ...headers, SIGNATURE, brief: '1' }
 }

@@ -53,6 +53,10 @@ test('a free activity: from the list to the sign-up, which is then cancelled', a
   await expect(row(app, '状态')).toContainText('报名取消')
   await page.goBack()
   await expect(app.top.getByRole('article')).toHaveText([/报名取消/])
+
+  await app.start({ as: '13800000008', at: `${pages}/registrationDetails`, query: { itemId: 'AS500014' } })
+  await expect(row(app, '状态')).toContainText('报名成功')
+  await expect(app.top.getByRole('button', { name: '取消报名' })).toBeHidden()
 })
 
 test('a double tap opens the form, and doesn’t send it unseen', async ({ app, page }) => {

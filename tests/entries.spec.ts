@@ -196,6 +196,18 @@ test('the white list admits qualified teams only, and asks which of several', as
   await app.tap('球队报名')
   await app.isAt(`${ADULT}/competition/payConfirm`)
   expect(checked).toMatchObject([{ teamWhiteNo: 'W102', attrId: 'T10071' }])
+  await pay(app)
+  await app.isAt(`${ADULT}/competition/payResult`)
+
+  // The server knows who leads a youth team and who assists.
+  await app.start({ as: COACH, ...atGroup(YOUTH, 'Q10075') })
+  await app.tap('创建球队')
+  await app.tap('朝阳二队')
+  await openSheet(app, '确认')
+  await nameTeam(app, '朝阳二队')
+  await app.tap('创建球队')
+  await pay(app)
+  await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
 })
 
 test('a closed switch says so before the sheet and in it, and a closed sheet forgets', async ({ app }) => {

@@ -188,6 +188,7 @@ test.describe('scanned codes', () => {
     'qrCodeType=2&chnMerchNo=C1': '该推荐方不存在或已停用',
     'qrCodeType=4&orgCode=10000009&goodsId=T1001': '该赛事不存在!',
     'qrCodeType=5&businessCategory=3&businessNo=gone': '该活动已下架',
+    'qrCodeType=6&orgCode=10000009&teamSignNo=QT2001': '该赛事不存在!',
     'qrCodeType=6&orgCode=10000001&teamSignNo=gone': '该球队不存在或已停止招募',
     'qrCodeType=8&uniMerchNo=M9': '非当前APP码。',
   }

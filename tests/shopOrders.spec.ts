@@ -18,7 +18,7 @@ const PARTS = '/shop/mobile/shopOrderInfoMerch/queryShopOrderMerchList'
 const DELIVER = '/shop/mobile/shopOrderLogistics/orderDeliverGoods'
 
 const SITE = '13800000004'
-const shipper = { as: SITE, stored: { permissionsList: ['koru:apply:delivery:add'] } }
+const shipper = { as: SITE, stored: { mobileorgCode: '10000001', permissionsList: ['koru:apply:delivery:add'] } }
 
 /** The organisation's shoes, and a vest of the site's. */
 const SHOES = 'SG1002-1'

@@ -29,6 +29,9 @@ test('uploads several pictures at once, and tells of one that is refused', async
   await expect(form.getByRole('img')).toHaveCount(2)
   await form.getByRole('button', { name: '删除' }).first().tap()
   await expect(form.getByRole('img')).toHaveCount(1)
+  await choose(app, form.getByRole('button', { name: '点击上传' }), '从手机相册选择', [...pictures, pictures[0]!])
+  await expect(form.getByRole('button', { name: '点击上传' })).toBeHidden()
+  await expect(form.getByRole('img')).toHaveCount(4)
 })
 
 test('camera and album are explained until the user has agreed, not at every pick', async ({ app, page }) => {

@@ -28,6 +28,15 @@ export function checked<Form extends object>(form: Form, rules: Rule<keyof Form 
   return isOk ? form : refuse(errmsg)
 }
 
+const brief = new WeakSet<object>()
+
+/** Has `needs` let a body leave fields out: a test that calls the server past the app says only what it is about. */
+export function takeAsBrief(body: unknown) {
+  if (typeof body !== 'object' || body === null) return
+  brief.add(body)
+  Object.values(body).forEach(takeAsBrief)
+}
+
 /** For `needs`: any value but an empty one. */
 export const filled = /\S/
 
@@ -37,10 +46,11 @@ type Wanted = string | number | null | undefined | readonly (string | number)[] 
 /** Refuses by its name a field that the app always sends, but that is missing or has a value the records don't know. */
 export function needs<Field extends string>(
   body: Partial<Record<NoInfer<Field>, unknown>>,
-  fields: Record<Field, Wanted>,
+  fields: Partial<Record<Field, Wanted>>,
 ) {
   for (const field in fields) {
-    const wanted = fields[field]
+    if (body[field] === undefined && brief.has(body)) continue
+    const wanted: Wanted = fields[field]
     const value = textOf(body[field])
     const fits = wanted instanceof RegExp ? wanted.test(value) : [wanted].flat().some((each) => textOf(each) === value)
     if (!fits) throw new FieldRefusal(`参数有误：${field}`, 400, null)

@@ -5,6 +5,7 @@ import type { Envelope } from '@/records/envelope'
 import type { Call, Route } from './area'
 import { Answer, FieldRefusal, Refusal } from './envelope'
 import { playFault } from './faults'
+import { takeAsBrief } from './forms'
 import { journal } from './journal'
 import { answerText } from './nulls'
 import { userOf, visitorOf } from './sessions'
@@ -70,6 +71,7 @@ async function callOf(c: Context<Env>): Promise<Call> {
   const token = c.req.header('token') ?? ''
   const isJson = c.req.header('content-type')?.includes('json') ?? false
   const body: unknown = isJson && c.req.method !== 'GET' ? await c.req.json().catch(() => null) : null
+  if (c.req.header('brief')) takeAsBrief(body)
   return {
     body: isRecord(body) ? body : {},
     query: c.req.query(),

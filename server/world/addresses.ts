@@ -14,11 +14,9 @@ type Entry = Pick<DeliveryAddress, 'areaCode' | 'fullAddress'> &
 const addresses: DeliveryAddress[] = []
 let lastId = 0
 
-/** Someone's address book, with the default address first. */
+/** Someone's address book. The default address stands anywhere in it. */
 export const addressesOf = (person: Person): DeliveryAddress[] =>
-  addresses
-    .filter(({ registerUserId }) => registerUserId === person.registerUserId)
-    .sort((one, other) => Number(isDefault(other)) - Number(isDefault(one)))
+  addresses.filter(({ registerUserId }) => registerUserId === person.registerUserId)
 
 export const ownAddress = (person: Person, id: unknown): DeliveryAddress =>
   addressesOf(person).find((address) => address.id === String(id)) ?? refuse('收货地址不存在')

@@ -1,10 +1,18 @@
 import { randomBytes } from 'node:crypto'
 import type { ActivityOrder } from '@/records/activities'
 import type { CourseOrder } from '@/records/courses'
-import type { OrderState, OrderStatus, PayStatus, RefundState, Order as SignupOrder } from '@/records/orders'
+import type {
+  OrderState,
+  OrderStatus,
+  PaymentRequest,
+  PayStatus,
+  RefundState,
+  Order as SignupOrder,
+} from '@/records/orders'
 import { calc } from '../../src/common/lib/numbers'
 import { pick } from '../../src/common/lib/pick'
 import { refuse, told } from '../core/envelope'
+import { needs } from '../core/forms'
 import { latestFirst } from '../core/lists'
 import { beforeEachCall } from '../core/upkeep'
 import { hoursAgo, later, momentOf, timeText } from './calendar'
@@ -210,6 +218,12 @@ export function orderRecord(order: Order) {
   }
 }
 
+/** The number of the sign-up or team that an order is for; courses and goods have none. */
+function signNoOf(order: Order) {
+  const record: Partial<SignupDescription> = order.rules.describe(order) as SignupDescription
+  return record.signupInfo?.signNo ?? (record.ththTeamSignupInfo ?? record.qxSignupInfo)?.teamSignNo
+}
+
 /** The answer to a payment request. Whatever amount the request names, the order's own is collected. */
 export function startPayment(order: Order) {
   if (order.state === 'paid') return { status: '1', payInfo: '', msg: '订单已支付' }
@@ -217,6 +231,19 @@ export function startPayment(order: Order) {
   if (!key) return { status: '2', payInfo: '', msg: order.state === 'ended' ? '订单已关闭，请重新下单' : '订单已退款' }
   const payInfo = JSON.stringify({ amount: order.canpayAmt, notifyUrl: `/gateway/pay/notify/${key}` })
   return { status: '0', payInfo, msg: '' }
+}
+
+/** The same, for a request as the app sends it. */
+export function requestPayment(order: Order, request: Partial<PaymentRequest>) {
+  needs(request, {
+    lastPayBank: 'WECHAT',
+    scene: '05',
+    orgCode: order.buyer.orgCode,
+    openid: order.buyer.registerUserId,
+    payAmt: order.canpayAmt,
+    signNo: signNoOf(order),
+  })
+  return startPayment(order)
 }
 
 /** The payment service reports that it has collected the money. */

@@ -110,6 +110,9 @@ const known: [name: string, recommendedAfter: string[]][] = [
   ['KORU 运动水壶 750ml', [businesses.test, businesses.shop, businesses.activity]],
 ]
 
+/** SG1067 costs members nothing but its freight. */
+const GIVEN_AWAY = 66
+
 /** The first specification of SG1007 is sold out and its second has one piece left; all of SG1012 is gone. */
 function leftOf(n: number, at: number) {
   if (n % 60 === 11) return 0
@@ -144,7 +147,7 @@ function sample(n: number): Goods {
       attrShortName: `${shade.name} ${size}`,
       presentPrice,
       originalPrice: n % 3 === 2 ? presentPrice : Math.ceil(presentPrice * 0.13) * 10,
-      vipPresentPrice: n % 7 === 1 ? Math.round(presentPrice * 9) / 10 : null,
+      vipPresentPrice: n === GIVEN_AWAY ? 0 : n % 7 === 1 ? Math.round(presentPrice * 9) / 10 : null,
       stock: left === Infinity ? -1 : saleNum + left,
       saleNum,
     }

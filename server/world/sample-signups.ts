@@ -105,4 +105,11 @@ export const ordered: Record<string, [userId: string, id: string, identityLevel:
     ['U800003', '5218', '21'],
     ['U800003', '5207', '22', { state: 'unpaid' }],
   ],
+  // From another province, and ahead of 林一诺: so she has one place in hers and another in the country.
+  13800000011: [
+    ['P800111', '5104', '8'],
+    ['P800111', '5102', '8'],
+    ['P800111', '5103', '6'],
+    ['P800111', '5101', '6'],
+  ],
 }

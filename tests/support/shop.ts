@@ -30,7 +30,14 @@ export async function unpaidOrder(app: App, as: string, attrIds: string[], remar
   const receiveId = (address ?? (await withAddress(app, as))).id
   const orderInfo = attrIds.map((attrId) => ({ goodsId: attrId.split('-')[0], attrId, goodsNumber: 1 }))
   const cost = await app.call<Calculation>(as, 'POST', '/shop/mobile/shopOrderInfo/calculate', { receiveId, orderInfo })
-  const lines = cost.merchOrderlist?.flatMap((part) => part.orderInfo).map((line) => ({ ...line, remark }))
+  const lines = (cost.merchOrderlist ?? [])
+    .flatMap((part) => part.orderInfo ?? [])
+    .map((line) => ({
+      ...line,
+      price: line.discountPrice ?? line.presentPrice,
+      payAmt: line.discountPriceSum ?? line.presentPriceSum,
+      remark,
+    }))
   const form = { receiveId, payAmount: cost.payAmount, orderInfo: JSON.stringify(lines) }
   return app.call<ShopOrder>(as, 'POST', '/shop/mobile/shopOrderInfo/create', form)
 }

@@ -66,7 +66,7 @@ export default [
   youthHub('scores', { activeIndex: '2', userPlayerIndex: '2', rankIndex: '1' }, ['U9', 'KORU朝阳训练中心']),
   { route: `${youth}/search`, ...history },
   { route: `${youth}/searchResult`, query: { inputValue: '林' }, shows: ['总积分', '林一诺', '林一航'] },
-  { ...youthPlayer, variant: 'person', shows: ['林一诺', '总积分', '晋级考试积分'] },
+  { ...youthPlayer, variant: 'person', shows: ['林一诺', '晋级考试积分', '第2名'] },
   { ...youthPlayer, variant: 'events', act: events, shows: ['朝阳小飞侠', '晋级测试'] },
   {
     route: '/pages_D/vivew/youthGame/ththList/ththList',

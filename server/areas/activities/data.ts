@@ -40,7 +40,7 @@ const sampleAnswers: Partial<Record<string, string>> = {
 
 type Fate = 'held' | 'unpaid' | 'cancelled' | 'refunding' | 'refunded' | 'failed'
 
-function sample(phone: string, activityNo: string, fate: Fate, hoursAgo: number) {
+function sample(phone: string, activityNo: string, fate: Fate, hoursAgo: number, reserveDate?: string) {
   const person = personFor(phone)
   const activity = activities.find((each) => each.activityNo === activityNo)!
   const form = initFun(forms[activity.form], person)
@@ -49,6 +49,7 @@ function sample(phone: string, activityNo: string, fate: Fate, hoursAgo: number)
   }
   const signup = draftSignup(activity, person, form)
   signups.push(signup)
+  if (reserveDate) signup.reserveDate = reserveDate
   signup.createdTime = timeText(Date.now() - hoursAgo * 61 * MINUTE)
   if (activity.price) {
     const state = fate === 'unpaid' ? 'unpaid' : fate === 'cancelled' ? 'ended' : 'paid'
@@ -75,6 +76,8 @@ export function addSamples() {
   // It begins on the day of Beijing's open day, A3001.
   sample('13800000008', 'A3014', 'held', 9)
   sample('13800000011', 'A3014', 'held', 44)
+  // One can still book, but this booking's day is over.
+  sample('13800000008', 'A3006', 'held', 200, fromNow(-1, '').trim())
 
   for (const activity of activities) {
     for (let count = 0; count < activity.crowd; count++) signups.push(draftSignup(activity))

@@ -65,8 +65,15 @@ test('an unpaid order holds one place, is its buyer’s alone, and frees the pla
 })
 
 test('a coupon that covers the price leaves nothing to pay', async () => {
-  const coupons = await post<object[]>('/koru/mobile/koruCouponDistriList/getCoupons', { bussType: '8' }, mother)
-  expect(await create(mother, 'A3009', coupons.data[0])).toMatchObject({ code: 200, data: null })
+  const coupons = await post<{ couponDistriNo: string }[]>(
+    '/koru/mobile/koruCouponDistriList/getCoupons',
+    { bussType: '8' },
+    mother,
+  )
+  expect(await create(mother, 'A3009', { couponDistriNo: coupons.data[0]!.couponDistriNo })).toMatchObject({
+    code: 200,
+    data: null,
+  })
   expect(await signupOf(mother, 'A3009')).toMatchObject({ status: '1', activOrderInfo: { discountAmt: 15, payAmt: 0 } })
 })
 

@@ -2,13 +2,16 @@ import type { ActivityDetail, ActivityOrderForm, ActivitySignupQuery } from '@/r
 import type { ActivityQuery } from '@/records/events'
 import type { PaymentRequest } from '@/records/orders'
 import { businesses } from '../../../src/common/lib/businesses'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { latestFirst } from '../../core/lists'
+import { needs } from '../../core/forms'
 import { activities } from '../../world/activities'
 import { inCity, select, timeText } from '../../world/calendar'
-import { endOrder, orderRecord, startPayment } from '../../world/orders'
+import { coupons } from '../../world/coupons'
+import { endOrder, orderRecord, requestPayment } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { filledForm } from './answers'
 import { addSamples, contextOf } from './data'
@@ -71,6 +74,10 @@ export default area(({ get, post }) => {
   post<ActivityOrderForm>('/activity/mobile/activOrderInfo/create', ({ user, body }) => {
     const activity = activityOf(body.activityNo)
     admit(user, activity)
+    needs(body, {
+      ...pick(activity, 'orgCode', 'merchNo'),
+      disPrice: coupons.find(({ couponDistriNo }) => couponDistriNo === body.couponDistriNo)?.discountAmt,
+    })
     const signup = draftSignup(activity, user, filledForm(forms[activity.form], body.signupAllFormInfo))
     if (activity.price) {
       const { activityType: subBussType, activityNo: goodsId } = activity
@@ -87,7 +94,7 @@ export default area(({ get, post }) => {
   )
 
   post<PaymentRequest>('/activity/mobile/activOrderInfo/payment', ({ user, body }) =>
-    startPayment(ownOrder(user, body.orderId)),
+    requestPayment(ownOrder(user, body.orderId), body),
   )
 
   get('/activity/mobile/activOrderInfo/cancelOrder/:orderId', ({ user, params }) => {

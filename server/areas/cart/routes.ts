@@ -1,9 +1,16 @@
 import type { Cart, CartLine } from '@/records/cart'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import { addToCart, cartOf, takeFromCart, type CartEntry } from '../../world/carts'
 import { checkStock, goodsRecord, lineOf, merchantRecord } from '../../world/goods'
+
+interface CartOwner {
+  orgCode: string
+  registerUserId: string
+  merchNo: string
+}
 
 const cartLine = ({ id, goods, spec, quantity }: CartEntry): CartLine => ({
   id,
@@ -15,8 +22,10 @@ const cartLine = ({ id, goods, spec, quantity }: CartEntry): CartLine => ({
 })
 
 export default area(({ post }) => {
-  post<CartLine>('/shop/mobile/shopCart/save', ({ user, body }) => {
-    addToCart(user, lineOf(body.goodsId, body.attrId, body.attrNum))
+  post<CartLine & CartOwner>('/shop/mobile/shopCart/save', ({ user, body }) => {
+    const line = lineOf(body.goodsId, body.attrId, body.attrNum)
+    needs(body, { ...pick(user, 'orgCode', 'registerUserId'), merchNo: line.spec.merchNo })
+    addToCart(user, line)
     return true
   })
 
@@ -31,7 +40,8 @@ export default area(({ post }) => {
     return { list, count: entries.length }
   })
 
-  post<CartLine>('/shop/mobile/shopCart/updateNum', ({ user, body }) => {
+  post<CartLine & CartOwner>('/shop/mobile/shopCart/updateNum', ({ user, body }) => {
+    needs(body, pick(user, 'orgCode'))
     const entry = cartOf(user).find(({ id }) => id === textOf(body.id)) ?? refuse('购物车中没有该商品')
     const wanted = lineOf(entry.spec.goodsId, entry.spec.attrId, body.attrNum)
     // Fewer is always allowed: that is how a line gets back within the stock.
@@ -40,7 +50,8 @@ export default area(({ post }) => {
     return true
   })
 
-  post<{ ids: string }>('/shop/mobile/shopCart/del', ({ user, body }) => {
+  post<{ ids: string; type: 1 } & CartOwner>('/shop/mobile/shopCart/del', ({ user, body }) => {
+    needs(body, { ...pick(user, 'orgCode', 'registerUserId'), type: 1 })
     takeFromCart(user, textOf(body.ids))
     return told('删除成功', true)
   })

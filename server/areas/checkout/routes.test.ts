@@ -9,7 +9,8 @@ import { personFor } from '../../world/people'
 
 const { get, post } = await testServer()
 const ORDERS = '/shop/mobile/shopOrderInfo'
-const ball = { goodsId: 'SG1003', attrId: 'SG1003-1', goodsNumber: 1 }
+const wanted = { goodsId: 'SG1003', attrId: 'SG1003-1', goodsNumber: 1 }
+const ball = { ...wanted, category: 'GC03', merchNo: 'M0001', price: 69.9, payAmt: 69.9 }
 
 let buyers = 0
 function newBuyer() {

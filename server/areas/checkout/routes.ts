@@ -1,12 +1,16 @@
 import type { CalculationQuery, OrderLineForm, ShopCouponQuery, ShopOrderForm, WantedLine } from '@/records/checkout'
+import type { PaymentRequest } from '@/records/orders'
 import { readJsonList } from '../../../src/common/lib/json'
+import { calc } from '../../../src/common/lib/numbers'
+import { pick } from '../../../src/common/lib/pick'
+import { unitPrice } from '../../../src/components/shop/rules'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
-import { rowsOf, textOf } from '../../core/forms'
-import { ownAddress } from '../../world/addresses'
+import { needs, rowsOf, textOf } from '../../core/forms'
+import { addressesOf, ownAddress } from '../../world/addresses'
 import { cartOf, takeFromCart } from '../../world/carts'
 import { lineOf } from '../../world/goods'
-import { startPayment } from '../../world/orders'
+import { requestPayment } from '../../world/orders'
 import { changeAddress, couponsFor, ownShopOrder, placeOrder, quote } from '../../world/shop-orders'
 import { shopOrderRecord } from '../../world/shop-records'
 import { calculationRecord } from './calculation'
@@ -39,7 +43,14 @@ export default area(({ get, post }) => {
       couponDistriNo: body.couponDistriNo,
       remarks: Object.fromEntries(rows.map(({ merchNo, remark }) => [textOf(merchNo), textOf(remark)])),
     }
-    if (quote(wish).payAmt !== Number(body.payAmount)) refuse('订单金额已变化，请重新确认')
+    const { payAmt, freightAmt, discountAmt } = quote(wish)
+    if (payAmt !== Number(body.payAmount)) refuse('订单金额已变化，请重新确认')
+    needs(body, { ...pick(buyer, 'orgCode', 'registerUserId'), freightAmt, discountAmt: discountAmt || ['', 0] })
+    wish.lines.forEach(({ goods, spec, quantity }, at) => {
+      const price = unitPrice(spec)
+      const payAmt = calc(price, quantity, '*')
+      needs(rows[at]!, { category: goods.category, merchNo: spec.merchNo, price, payAmt })
+    })
     const order = placeOrder(wish)
     takeFromCart(buyer, cartIds)
     return shopOrderRecord(order)
@@ -54,5 +65,9 @@ export default area(({ get, post }) => {
     return true
   })
 
-  post('/shop/mobile/shopOrderInfo/payment', ({ user, body }) => startPayment(ownShopOrder(user, body.orderNo)))
+  post<PaymentRequest>('/shop/mobile/shopOrderInfo/payment', ({ user, body }) => {
+    const order = ownShopOrder(user, body.orderNo)
+    needs(body, { receiveId: ['', ...addressesOf(user).map(({ id }) => id)] })
+    return requestPayment(order, body)
+  })
 })

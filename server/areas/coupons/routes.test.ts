@@ -32,9 +32,9 @@ test.each([
   expect((await save(more)).msg).toBe(msg)
 })
 
-test("a site's coupon is good for its own goods alone, whatever site it names", async () => {
+test("a site's coupon is good for its own goods alone", async () => {
   const holder = { phone: personFor('13900007702').phoneNumber }
-  await save({ phoneNumber: holder.phone, merchNo: '' })
+  await save({ phoneNumber: holder.phone })
   const usable = async (goodsId: string) =>
     (await post<unknown[]>(`${path}/getCoupons`, { bussType: '5', goodsId }, holder)).data.length
   expect([await usable('SG1006'), await usable('SG1001')]).toEqual([1, 0])

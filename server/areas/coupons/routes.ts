@@ -4,7 +4,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import { coupons, usableCoupons, useStatusOf, withdrawCoupon, type Coupon, type Purchase } from '../../world/coupons'
 import { isBusiness, subTypes } from '../../world/offers'
 import { siteInView, worksFor } from '../../world/staff'
@@ -32,7 +32,11 @@ export default area(({ get, post }) => {
     return pagedAs(coupons.filter(({ merchNo }) => fits(site, merchNo)).reverse(), body, handedRecord)
   })
 
-  post<CouponForm>(`${path}/save`, ({ user, body }) => told('发放成功', handOut(siteInView(user), body).couponDistriNo))
+  post<CouponForm>(`${path}/save`, ({ user, body }) => {
+    const merchNo = siteInView(user)
+    needs(body, { orgCode: user.orgCode, identityType: '1', merchNo })
+    return told('发放成功', handOut(merchNo, body).couponDistriNo)
+  })
 
   get(`${path}/delete/:id`, ({ user, params }) => {
     const coupon = coupons.find((each) => each.couponDistriNo === params.id && worksFor(user, each.merchNo))

@@ -12,7 +12,7 @@ import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits, isAmong } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import { orderRecord } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { refundFields } from '../../world/refunds'
@@ -42,7 +42,10 @@ export default area(({ get, post }) => {
   get(`${unconfirmedPaths.pastCourseDetail}/:id`, ({ params }) => seriesOf(params.id))
   get('/koru/mobile/koruCourseInfo/clickCount/:id', ({ params }) => void (seriesOf(params.id).hitNums += 1))
 
-  post<CourseOrderForm>(unconfirmedPaths.createCourseOrder, ({ user, body }) => orderRecord(orderCourse(user, body)))
+  post<CourseOrderForm>(unconfirmedPaths.createCourseOrder, ({ user, body }) => {
+    needs(body, { orgCode: user.orgCode })
+    return orderRecord(orderCourse(user, body))
+  })
 
   post<CourseOrderQuery>('/koru/mobile/classOrderInfo/list', ({ user, body }) => {
     const records = book.all

@@ -1,6 +1,7 @@
 import type { EntryRequest } from '@/records/games'
+import { pick } from '../../../src/common/lib/pick'
 import { refuse } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { filled, needs, textOf } from '../../core/forms'
 import { ageOf } from '../../world/athletes'
 import { statusOf } from '../../world/calendar'
 import { unpaidEntries } from '../../world/entries'
@@ -73,6 +74,16 @@ export function checkSignup(side: Side, user: Person, wish: Wish) {
   checkUnpaid(user, event, player)
   if (player || side === 'adult') checkAthlete(player ?? user, event, group)
   const white = event.teamWhiteModel === '1' ? whiteTeam(user, group, wish) : undefined
+  needs(wish, {
+    orgCode: event.orgCode,
+    userId: player?.userId ?? (side === 'adult' ? user.userId : user.registerUserId),
+    teamWhiteNo: white?.teamWhiteNo,
+    ...(player && {
+      ...pick(player, 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard'),
+      teamName: player.name,
+      teamLogo: filled,
+    }),
+  })
   if (!player) checkTeamName(textOf(wish.teamName), group)
   if (standing().filter((team) => team.group === group).length >= (group.stock ?? Infinity)) refuse('该组别名额已满')
   return { event, group, player, white }
@@ -96,6 +107,7 @@ export function checkJoin(side: Side, user: Person, wish: Wish) {
   if (!player) checkProfile(user)
   checkUnpaid(user, event, player)
   checkAthlete(player ?? user, event, group)
+  needs(wish, { goodsId: event.goodsId, attrId: group.attrId, orgCode: event.orgCode, teamName: team.teamName })
   if (team.players.filter(({ status }) => status !== '2').length >= group.teamUserMax) refuse('该球队人数已满')
   return { team, group, player }
 }

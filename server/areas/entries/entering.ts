@@ -1,6 +1,6 @@
 import type { EntryOrder } from '@/records/games'
 import { refuse } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import { enrol } from '../../world/athletes'
 import { timeText } from '../../world/calendar'
 import { addPlayer, addTeam } from '../../world/entries'
@@ -46,6 +46,16 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
   const { clothsNumber = '', clothingSize = '' } = kit ?? {}
   const first = player ? enrol(user, player) : side === 'adult' ? enrolAdult(user, wish) : undefined
   const assistant = white?.qxTeamWhiteUserList?.find(({ userTeamIdentity }) => userTeamIdentity === '2')
+  needs(wish, {
+    merchNo: event.merchNo,
+    ...(side === 'adult'
+      ? { clothsNumber, clothingSize }
+      : {
+          goodsCategory: event.goodsCategory,
+          assLeaderName: assistant?.userName,
+          assLeaderPhoneNumber: assistant?.phoneNumber,
+        }),
+  })
   const team: Team = {
     teamSignNo: nextTeamNo(event),
     event,

@@ -2,6 +2,7 @@ import type { EntryRequest, InviteQuery } from '@/records/games'
 import type { TeamInvitation } from '@/records/home'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
+import { needs } from '../../core/forms'
 import { drawPoster } from '../../files/poster'
 import { entryOrder, signupRecord } from '../../world/entries'
 import { groupRecord } from '../../world/game-records'
@@ -22,11 +23,13 @@ function byOrder(user: Person, orderNo?: string) {
   return order?.buyer === user ? signupRecord(order.item.team, user, order) : refuse('订单不存在')
 }
 
-function invitePoster(side: Side, user: Person, { teamSignNo, uniMerchNo }: Partial<InviteQuery>) {
+function invitePoster(side: Side, user: Person, query: Partial<InviteQuery>) {
+  const { teamSignNo, uniMerchNo } = query
   const team = invitingTeam(side, teamSignNo)
   const { event, group } = team
   if (!leads(team, user)) refuse(`只有${side === 'youth' ? '领队' : '队长'}可以邀请球员`)
   const { goodsId, orgCode } = event
+  needs(query, { orgCode, goodsId, attrId: group.attrId })
   return drawPoster({
     title: event.goodsName,
     subtitle: `${group.attrName} · ${event.useStartTime.slice(0, 10).replaceAll('-', '/')}`,
@@ -70,7 +73,9 @@ export default area(({ get, post }) => {
   post<TeamInvitation>('/koru/mobile/qxSignupInfo/scanCheck', ({ user, body }) => {
     void user
     const { event, group } = invitingTeam('youth', body.teamSignNo)
-    return { goodsId: event.goodsId, attrId: group.attrId }
+    const keys = { goodsId: event.goodsId, attrId: group.attrId }
+    needs(body, { ...keys, qrCodeType: '6' })
+    return keys
   })
 
   post<EntryRequest>('/koru/mobile/qxSignupInfo/checkJoinTeam', ({ user, body }) =>

@@ -1,8 +1,9 @@
 import type { ReplyForm, ReviewForm, ReviewQuery, TagCount } from '@/records/goodsReviews'
 import { readFiles } from '../../../src/common/lib/files'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { rowsOf, textOf } from '../../core/forms'
+import { needs, rowsOf, textOf } from '../../core/forms'
 import { timeText } from '../../world/calendar'
 import { goodsById } from '../../world/goods'
 import { addReview, reviewById, reviewRecord, reviewsOf, type Opinion } from '../../world/goods-reviews'
@@ -38,10 +39,22 @@ function opinionOf(form: ReviewForm): Opinion {
 }
 
 /** The line that a review is of: bought by this person, received, and not reviewed yet. */
-const reviewedLine = (buyer: Person, { orderNo, attrNo }: ReviewForm) =>
-  ownShopOrder(buyer, orderNo)
-    .item.parts.flatMap(awaitingReview)
-    .find(({ spec }) => spec.attrId === attrNo) ?? refuse('该商品尚未收货或已评价')
+function reviewedLine(buyer: Person, form: ReviewForm) {
+  const line =
+    ownShopOrder(buyer, form.orderNo)
+      .item.parts.flatMap(awaitingReview)
+      .find(({ spec }) => spec.attrId === form.attrNo) ?? refuse('该商品尚未收货或已评价')
+  needs(form, {
+    orgCode: buyer.orgCode,
+    commentUserId: buyer.registerUserId,
+    goodsNo: line.goods.goodsId,
+    attrName: line.spec.attrName,
+    goodsNum: line.quantity,
+    merchNo: line.spec.merchNo,
+    anonymousStatus: ['0', '1'],
+  })
+  return line
+}
 
 export default area(({ get, post }) => {
   post<ReviewQuery>('/shop/mobile/shopGoodsComment/list', ({ body }) => {
@@ -86,6 +99,7 @@ export default area(({ get, post }) => {
   post<ReplyForm>('/shop/mobile/shopGoodsCommentReply/save', ({ user, body }) => {
     const review = toAnswer(user, body.commentId)
     const text = textOf(body.replyInfo)
+    needs(body, { ...pick(user, 'orgCode', 'merchNo'), replyUserId: user.registerUserId })
     if (review.answer) refuse('该评价已回复')
     if (!text || text.length > 50) refuse('请输入1到50个字的回复')
     review.answer = { text, time: timeText() }

@@ -5,15 +5,19 @@ import { pick } from '../../../src/common/lib/pick'
 import { playerRules } from '../../../src/pages_A/components/players/rules'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { checked, textsOf } from '../../core/forms'
+import { checked, needs, textOf, textsOf } from '../../core/forms'
 import { achievementsOf } from '../../world/achievements'
 import { campusOf } from '../../world/campuses'
 import type { Person } from '../../world/people'
 import { bindPlayer, changePlayer, memberOf, playersOf, unbindPlayer, type PlayerFields } from '../../world/players'
 import { orgCode } from '../../world/sample-people'
+import { countryOf } from '../places/countries'
 
 const ownPlayer = (user: Person, userId: unknown) =>
   playersOf(user).find((each) => each.userId === userId) ?? refuse('球员不存在或已解绑')
+
+const checkRecord = (body: Partial<PlayerRecord>) =>
+  needs(body, { orgCode, countryName: countryOf(textOf(body.countryCode))?.countryName })
 
 function readPlayer(body: Partial<PlayerRecord>): PlayerFields {
   const given = textsOf(body, [
@@ -44,12 +48,15 @@ export default area(({ post, put }) => {
     return { ...player, orgCode, id: player.userId, merchSubName: campusOf(player.merchSubNo)?.merchSubName ?? '' }
   })
 
-  post<PlayerRecord>(`${path}/addPlayerInfo`, ({ user, body }) =>
-    told('添加成功', bindPlayer(user, readPlayer(body)).userId),
-  )
+  post<PlayerRecord>(`${path}/addPlayerInfo`, ({ user, body }) => {
+    const fields = readPlayer(body)
+    checkRecord(body)
+    return told('添加成功', bindPlayer(user, fields).userId)
+  })
 
   put<PlayerRecord>(`${path}/updateUserMemberInfo`, ({ user, body }) => {
     const player = ownPlayer(user, body.userId)
+    checkRecord(body)
     // Whom the record speaks of stays the same.
     changePlayer(player, readPlayer({ ...body, ...pick(player, 'countryCode', 'countryName', 'idCard', 'birthday') }))
     return told('保存成功', player.userId)

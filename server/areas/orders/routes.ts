@@ -1,8 +1,9 @@
 import type { MyTeamQuery, OrderQuery, PaymentRequest, RefundForm } from '@/records/orders'
+import { readJsonList } from '../../../src/common/lib/json'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { textsOf } from '../../core/forms'
-import { cancelOrder, orderRecord, ordersOf, ownOrder, startPayment, type Order } from '../../world/orders'
+import { needs, textsOf } from '../../core/forms'
+import { cancelOrder, orderRecord, ordersOf, ownOrder, requestPayment, type Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { applyForRefund, refundFields, refunds } from '../../world/refunds'
 import { deleteTeam, teamsOf } from './my-teams'
@@ -33,14 +34,16 @@ export default area(({ get, post }) => {
   get('/koru/mobile/koruOrderInfo/cancel/:orderId', ({ user, params }) => cancelOrder(ownOrder(user, params.orderId)))
 
   post<PaymentRequest>('/koru/mobile/koruOrderInfo/payment', ({ user, body }) =>
-    startPayment(ownSignupOrder(user, body.orderId)),
+    requestPayment(ownSignupOrder(user, body.orderId), body),
   )
 
   post<RefundForm>('/koru/mobile/koruRefundApply/apply', ({ user, body }) => {
     const { refundAuditInfo, refundAuditImg } = textsOf(body, ['refundAuditInfo', 'refundAuditImg'])
     if (!refundAuditInfo) refuse('请输入退款原因')
     if ([...refundAuditInfo].length > 170) refuse('退款原因不能超过170字')
-    applyForRefund(ownOrder(user, body.orderId), { refundAuditInfo, refundAuditImg: refundAuditImg || '[]' })
+    needs(body, { refundAuditImg: /^\[.*\]$/s })
+    if (readJsonList(refundAuditImg).length > 3) refuse('图片不能超过3张')
+    applyForRefund(ownOrder(user, body.orderId), { refundAuditInfo, refundAuditImg })
     return told('申请已提交', true)
   })
 

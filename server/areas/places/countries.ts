@@ -46,3 +46,5 @@ export const countries: Country[] = list
     countryCode: text.slice(0, 3),
     countryOrgCode: text.slice(3, 6),
   }))
+
+export const countryOf = (code: string) => countries.find(({ countryOrgCode }) => countryOrgCode === code)

@@ -11,18 +11,16 @@ import { pick } from '../../../src/common/lib/pick'
 import { missingEntry } from '../../../src/pages_D/components/reservations/form'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { codeOf, textOf, textsOf } from '../../core/forms'
+import { codeOf, needs, textOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { timeText } from '../../world/calendar'
-import { countries } from '../places/countries'
+import { countryOf } from '../places/countries'
 import { addStream, reservations, streams, type Config, type Stream } from './data'
 
 const colours = { 1: '#ed8a19', 2: '#1aa260', 3: '#e5484d' }
 
 const configOf = (id: unknown) =>
   reservations.find((each) => each.id === String(id) && each.status === 1) ?? refuse('活动不存在或已下架')
-
-const countryOf = (code: string) => countries.find(({ countryOrgCode }) => countryOrgCode === code)
 
 /** A sign-up holds its place unless the review turns it down. */
 const holdersOf = (config: Config) => streams.filter((each) => each.config === config && each.status !== 3)
@@ -106,6 +104,7 @@ export default area(({ get, post }) => {
     const { reSignStatus } = rowOf(config)
     if (reSignStatus !== 1) refuse(reSignStatus ? '报名已结束' : '报名未开始')
     const form = checkedForm(config, body)
+    needs(body, { countryName: ['', countryOf(form.countryCode)!.countryName] })
     const holders = holdersOf(config)
     const isSame = ({ person, form: other }: Stream) =>
       form.idCard ? other.idCard === form.idCard : person === user && other.custName === form.custName

@@ -2,7 +2,7 @@ import type { DeliveryRequest, Logistics } from '@/records/shopOrders'
 import { isByChannel, lackOf, MOST_PICTURES, SHIPS } from '../../../src/pages_C/components/delivery/shipments'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { rowsOf, textsOf } from '../../core/forms'
+import { needs, rowsOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import { ship, shipmentRecords } from '../../world/parcels'
 import type { Person } from '../../world/people'
@@ -28,8 +28,9 @@ export default area(({ get, post }) => {
   )
 
   post<DeliveryRequest>('/shop/mobile/shopOrderLogistics/orderDeliverGoods', ({ user, body }) => {
-    const { part } = shownDelivery(user, body.orderNoMerch)
+    const { order, part } = shownDelivery(user, body.orderNoMerch)
     checkShipper(user, part)
+    needs(body, { orgCode: user.orgCode, receivePhone: order.item.receiver.receivePhone })
     if (part.refund?.status === '1') refuse('该订单已退款，不能发货')
     if (part.refund?.status === '3') refuse('该订单退款中，不能发货')
 

@@ -63,8 +63,8 @@ test.each([
   expect(order.data.signupInfo?.referrerUserName).toBe(name)
 })
 
-test("a free training holds at once, at the training's own site whatever the body says", async () => {
-  const { orderId } = (await create(forTraining('5204', '31', { signPhoto: '/files/b.jpg', merchNo: 'M7001' }), coach))
+test("a free training holds at once, at its own site and not its participant's", async () => {
+  const { orderId } = (await create(forTraining('5204', '31', { signPhoto: '/files/b.jpg', merchNo: 'M1001' }), coach))
     .data
   const order = await get<Order>(`/koru/mobile/koruOrderInfo/detail/${orderId}`, {}, coach)
   expect(order.data).toMatchObject({ payStatus: '2', merchNo: 'M1002', signupInfo: { clothingSize: 'L' } })

@@ -1,8 +1,9 @@
 import type { SignupQuery } from '@/records/mine'
 import type { SignupBody, SizeQuery } from '@/records/tests'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { textsOf } from '../../core/forms'
+import { needs, textsOf } from '../../core/forms'
 import { statusOf } from '../../world/calendar'
 import { personById, type Person } from '../../world/people'
 import { ownMember } from '../../world/players'
@@ -38,6 +39,11 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
   if (!idPhotoUrl) refuse('请上传证件照')
   if (goods.identityType === '3' && !signPhoto) refuse('请上传签名照')
 
+  needs(body, {
+    orgCode: user.orgCode,
+    // A training's body carries its participant whole, with the site that they belong to.
+    ...(isTest ? pick(goods, 'merchNo') : { merchNo: user.merchNo, ...pick(known, 'name', 'sex', 'idCard') }),
+  })
   const slot = option.slots.find(({ id }) => id === body.attrTimeId)
   if (option.slots.length && !slot) refuse('请选择时段')
   if (slot && isFull(slot)) refuse('当前时段无可用报名名额')

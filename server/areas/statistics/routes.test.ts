@@ -42,15 +42,24 @@ test("a payment and its refund move the organisation's figures, and not those of
 })
 
 const buyer = { phone: '13900000203' }
-const inShop = (goodsId: string, payAmount: number) => ({
-  payAmount,
+const ball = {
+  goodsId: 'SG1003',
+  attrId: 'SG1003-1',
+  goodsNumber: 1,
+  category: 'GC03',
+  merchNo: 'M0001',
+  price: 69.9,
+  payAmt: 69.9,
+}
+const inShop = {
+  payAmount: 75.9,
   receiveId: sampleAddress(personFor(buyer.phone)).id,
-  orderInfo: JSON.stringify([{ goodsId, attrId: `${goodsId}-1`, goodsNumber: 1 }]),
-})
+  orderInfo: JSON.stringify([ball]),
+}
 
 test.each([
   ['a course', unconfirmedPaths.createCourseOrder, { courseNo: 'K202' }, 129],
-  ["the organisation's goods", '/shop/mobile/shopOrderInfo/create', inShop('SG1003', 75.9), 75.9],
+  ["the organisation's goods", '/shop/mobile/shopOrderInfo/create', inShop, 75.9],
 ])('paying for %s raises the turnover of the organisation alone', async (_case, create, wish, amount) => {
   const before = await figures()
   const ofSite = await figures(site)

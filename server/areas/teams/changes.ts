@@ -1,6 +1,6 @@
 import type { StaffForm, TeamChange, Teammate } from '@/records/teams'
 import { refuse } from '../../core/envelope'
-import { checked, rowsOf, textsOf } from '../../core/forms'
+import { checked, needs, rowsOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
 import { dismissPlayer } from '../../world/entries'
@@ -38,6 +38,7 @@ export function rename(user: Person, found: Team | undefined, change: Partial<Te
   const team = ledTeam(user, found)
   checkStanding(team)
   if (isYouth(team.event)) checkNotOver(team)
+  needs(change, { orgCode: team.event.orgCode })
   const texts = textsOf(change, ['teamName', 'teamLogo'])
   checkTeamName(texts.teamName, team.group, team)
   Object.assign(team, texts)
@@ -45,9 +46,10 @@ export function rename(user: Person, found: Team | undefined, change: Partial<Te
 
 /** Orders the players, or the leaders and coaches. Whoever has joined since the list was read stands last. */
 export function reorder(user: Person, rows?: Teammate[] | null) {
-  const ids = rowsOf(rows)
-    .toSorted((one, other) => one.sort - other.sort)
-    .map(({ id }) => id)
+  const ids = rowsOf(rows).map((row, at) => {
+    needs(row, { sort: at + 1, userPosition: at < 4 ? '0' : '1' })
+    return row.id
+  })
   const team = teamOfMember(ids[0])
   // The line-up is the coaches' business too.
   if (!staffOf(team, user)) ledTeam(user, team)
@@ -97,6 +99,7 @@ export function addStaff(user: Person, found: Team | undefined, form: Partial<St
   const team = ledTeam(user, found)
   checkChief(team, user)
   checkStanding(team)
+  needs(form, { orgCode: team.event.orgCode, userTeamIdentity: '1' })
   const { name, phoneNumber, userTeamIdentityLevel } = checked(
     textsOf(form, ['name', 'phoneNumber', 'userTeamIdentityLevel']),
     [

@@ -1,8 +1,9 @@
 import type { ScoringRecord, SideRequest, StartReply, Transmission } from '@/records/timeScoring'
+import { pick } from '../../../src/common/lib/pick'
 import { area, type Call } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { rowsOf, textOf } from '../../core/forms'
+import { needs, rowsOf, textOf } from '../../core/forms'
 import type { Person } from '../../world/people'
 import { isStaff, siteInView, worksFor } from '../../world/staff'
 import { receive, release, terminalByNo, terminalOf, terminals } from '../../world/terminals'
@@ -44,6 +45,15 @@ function ownSide({ user, body }: Call<SideRequest>) {
   const found = openMatch(user, body.scheId)
   const [seat, second] = seatsIn(found.match, body)
   return seat && !second ? { ...found, seat, side: found.match[seat] } : refuse('席位有误')
+}
+
+/** What a start and a finish repeat of their schedule. */
+function needsSchedule(body: Partial<SideRequest>, { draw, match, seat }: ReturnType<typeof ownSide>) {
+  const record = scheduleRecord(draw, match)
+  needs(body, {
+    ...pick(record, 'orgCode', 'merchNo', 'gameId', 'stageCode', 'groupCode', `${seat}TeamId`),
+    useClientResult: 1,
+  })
 }
 
 function checkStart({ startTime, endTime }: Side) {
@@ -134,8 +144,10 @@ export default area(({ get, post }) => {
   post<SideRequest>(`${schedules}/startGameCheck`, (call) => checkStart(ownSide(call).side))
 
   post<SideRequest>(`${schedules}/start`, (call): StartReply => {
-    const { match, seat, side } = ownSide(call)
+    const own = ownSide(call)
+    const { match, seat, side } = own
     checkStart(side)
+    needsSchedule(call.body, own)
     const nowTime = Date.now()
     // A side that joins a race counts from its start; one that runs after the other, from its own.
     const joins = seats.some((each) => match[each].startTime && !match[each].endTime)
@@ -153,8 +165,10 @@ export default area(({ get, post }) => {
   })
 
   post<SideRequest>(`${schedules}/finish`, (call) => {
-    const { draw, seat, side } = ownSide(call)
+    const own = ownSide(call)
+    const { draw, seat, side } = own
     checkUnderWay(side)
+    needsSchedule(call.body, own)
     const totalScore = textOf(call.body[`${seat}TotalScore`])
     if (!/^\d+(\.\d)?$/.test(totalScore)) refuse('成绩有误')
     Object.assign(side, { totalScore, endTime: clockOf(call.body[`${seat}EndTime`]) })
