@@ -30,6 +30,7 @@ test('uploads several pictures at once, and tells of one that is refused', async
   await form.getByRole('button', { name: '删除' }).first().tap()
   await expect(form.getByRole('img')).toHaveCount(1)
   await choose(app, form.getByRole('button', { name: '点击上传' }), '从手机相册选择', [...pictures, pictures[0]!])
+  await app.tap('确定')
   await expect(form.getByRole('button', { name: '点击上传' })).toBeHidden()
   await expect(form.getByRole('img')).toHaveCount(4)
 })
