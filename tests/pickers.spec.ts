@@ -34,6 +34,16 @@ test('the country picker writes into the form that opened it', async ({ app, pag
   await expect(value(app, 'form')).toHaveText('中国 156')
 })
 
+test('a choice reaches the form below also right after a reload', async ({ app }) => {
+  await open(app)
+  await tap(app, '国家或地区')
+  await app.isAt('/pages/vivew/commNew/commCoutry')
+  await app.page.reload()
+  await tap(app, '阿尔巴尼亚 (ALB)')
+  await app.isAt(host)
+  await expect(value(app, 'handed')).toHaveText('ALB')
+})
+
 test('a country list that fails leaves a way back', async ({ app }) => {
   await open(app)
   await app.fault({ path: '/koru/dictCountry/all', kind: 'refuse', msg: '国家列表维护中', times: 1 })

@@ -205,6 +205,28 @@ test('a login that ends with the tap on 存草稿 leaves the article on the phon
   await expect(app.page.getByText('发想法')).toBeVisible()
 })
 
+test('what was kept of a draft that has been published since becomes a new one', async ({ app }) => {
+  const as = await withProfile(app, newMember(), '王', '明')
+  const draft = { createStyle: '1', status: 0, subTitle: '旧稿', contentCategory: '1' }
+  const { id } = await app.call<Post>(as, 'POST', SAVE, draft)
+  await app.start({ as, stored, at: DRAFTS })
+  await app.tap(/旧稿/)
+  await app.top.getByPlaceholder('这一刻的想法...').fill('旧稿，又写了一句')
+  await app.desk('POST', 'end-login', { phone: as })
+  await app.tap('保存')
+  await app.isAt('/pages/index/index')
+  await app.call(as, 'POST', SAVE, { ...draft, id, status: 1 })
+
+  await app.start({ as, at: STREAM })
+  await app.tap('发布')
+  await app.tap('确定')
+  await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('旧稿，又写了一句')
+  const save = sent(app, SAVE)
+  await app.tap('存草稿')
+  expect(await save).toMatchObject({ id: '', status: 0 })
+  await app.says('保存成功')
+})
+
 test('an old row of the draft box opens the draft as it is now, and none that is published', async ({ app }) => {
   const as = await withProfile(app, newMember(), '王', '明')
   const draft = { createStyle: '1', status: 0, subTitle: '旧稿', contentCategory: '1' }

@@ -311,6 +311,17 @@ test.describe('when an answer gets lost', () => {
     expect(await detail(app, scheId)).toMatchObject({ guestTotalScore: '7.0' })
   })
 
+  test('a side that has given up stands still', async ({ app, page }) => {
+    await openConsole(app, 'RG110', 5, '0')
+    await start(app)
+    await lose(app, 'giveUp')
+    await app.tap('更多')
+    await app.tap('本队弃赛')
+    await app.tap('确定')
+    await expect(page.getByText('弃赛成功!')).toBeVisible()
+    await expect(stopwatch(app)).toHaveText('180.0')
+  })
+
   test('a mark that was made offline is there after a reload, for the server too', async ({ app, page }) => {
     const scheId = await openConsole(app, 'RG110', 4, '0')
     await start(app)

@@ -115,6 +115,30 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
+test('a change stays in doubt while another is sent to the same path', async () => {
+  const arrived: string[] = []
+  server.mockImplementation(async (_url, init) => {
+    if (arrived.push(JSON.parse(String(init?.body)).name) === 1) throw lost
+    return Response.json({ code: 200 })
+  })
+  const send = (name: string, found = arrived.includes(name)) =>
+    $H.post('/coupon', { name }, { lookUp: async () => found })
+  await expect(send('A')).rejects.toThrow(RequestFailed)
+  await send('B')
+  await send('A')
+  expect(arrived).toEqual(['A', 'B'])
+})
+
+test("a look-up begins at the server's time, however wrong the phone's clock is", async () => {
+  const serverTime = Date.parse('2026-01-05T04:00:00Z')
+  const headers = { Date: new Date(serverTime).toUTCString() }
+  server.mockResolvedValueOnce(Response.json({ code: 200 }, { headers })).mockRejectedValue(lost)
+  await $H.get('/path')
+  const lookUp = vi.fn(async (_since: string) => true)
+  await $H.post('/comment', {}, { lookUp })
+  expect(lookUp.mock.calls[0]![0]).toMatch(/^2026-01-05 (11:59:59|12:00:0\d)$/)
+})
+
 test('a refused GET counts as done when the records show it, since a browser repeats it by itself', async () => {
   server.mockImplementation(async () => Response.json({ code: 400, msg: '不存在' }))
   await expect($H.load('get', '/delete/1', {}, { lookUp: async () => true })).resolves.toBe(true)

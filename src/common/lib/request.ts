@@ -100,7 +100,11 @@ async function send<Body>(
   const headers = isOutside(path) ? {} : await ownHeaders(method, path, data, token)
   if (!(data instanceof FormData)) headers['Content-Type'] = 'application/json;charset=UTF-8'
   try {
-    return await sendRequest({ method, ...encode(method, path, data), headers, timeout, signal, keepalive }, read)
+    const call = { method, ...encode(method, path, data), headers, timeout, signal, keepalive }
+    return await sendRequest(call, (response) => {
+      if (!isOutside(path)) hearClock(response)
+      return read(response)
+    })
   } catch (error) {
     if (!(error instanceof TransportError) || error.aborted) throw new RequestFailed()
     if (!silent) toast(unanswered ?? UNANSWERED)
@@ -155,21 +159,31 @@ async function request<Data>(
   return status === 200 && reply ? reply : fail(reply, reply ? status : 0, options)
 }
 
-/** Since when the changes of a path may have happened unseen. */
+/** Since when a change may have happened unseen: by its path, and by its path with what was sent. */
 const doubts = new Map<string, string>()
-/** By how much the clocks of phone and server may differ. */
-const TOLERANCE = 60_000
+const settle = (keys: string[]) => keys.forEach((key) => doubts.delete(key))
+
+/** The server's clock less the phone's, as its last answer tells. Answers from another host may keep that to themselves. */
+let clockGap: number | undefined
+
+function hearClock({ headers }: Response): void {
+  const date = Date.parse(headers.get('Date') ?? '')
+  if (date) clockGap = date - Date.now()
+}
+
+/** The present time as the server writes it, or a little earlier, but never later. */
+const serverTime = () => parseTime(new Date(Date.now() + (clockGap === undefined ? -60_000 : clockGap - 1000)))
 
 const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 
 /** What came of a change that may have happened `since` then. */
-async function look<Data>(path: string, since: string, lookUp: LookUp<Data>): Promise<Envelope<Data> | undefined> {
+async function look<Data>(keys: string[], since: string, lookUp: LookUp<Data>): Promise<Envelope<Data> | undefined> {
   const stored = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
     // A look-up that is refused tells as little as one without an answer.
     throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 0) : error
   })
   if (stored === undefined || stored === false) return undefined
-  doubts.delete(path)
+  settle(keys)
   return found(stored)
 }
 
@@ -181,7 +195,8 @@ export async function lateAnswer<Data>(path: string, lookUp: LookUp<Data>): Prom
   const since = doubts.get(path)
   if (!since) return undefined
   try {
-    return (await look(path, since, lookUp))?.data
+    const keys = [...doubts.keys()].filter((key) => key === path || key.startsWith(`${path} `))
+    return (await look(keys, since, lookUp))?.data
   } catch (error) {
     if (error instanceof RequestFailed && error.status !== 200) toast(UNANSWERED)
     throw error
@@ -199,22 +214,25 @@ async function requestOnce<Data>(
   lookUp: LookUp<Data>,
   options: RequestOptions,
 ): Promise<Envelope<Data>> {
-  const started = parseTime(new Date(Date.now() - TOLERANCE))
+  // What was sent may be mended before the next try. And it stays in doubt while something else is sent in between.
+  const keys = [`${path} ${JSON.stringify(data)}`, path]
+  const started = serverTime()
+  const earlier = keys.map((key) => doubts.get(key)).find(Boolean)
   try {
     // Without a network this fails, and nothing is sent.
-    const earlier = doubts.get(path)
     const answer =
-      (earlier && (await look(path, earlier, lookUp))) ||
+      (earlier && (await look(keys, earlier, lookUp))) ||
       (await request<Data>(method, path, data, { ...options, silent: true }))
-    doubts.delete(path)
+    settle(keys)
     const refused = !isOk(answer) || answer.data === false
     // A browser repeats a GET by itself when its connection breaks, and the refusal may be that of the repeat.
     const done = method === 'GET' && refused && (await lookUp(started).catch(() => undefined))
     return done ? found(done) : answer
   } catch (error) {
     if (!(error instanceof RequestFailed) || error.status === 200) throw error
-    if (!doubts.has(path)) doubts.set(path, started)
-    const answer = await look(path, doubts.get(path)!, lookUp).catch((failure) => {
+    const since = earlier ?? started
+    for (const key of keys) doubts.set(key, since)
+    const answer = await look(keys, since, lookUp).catch((failure) => {
       // The user has been told that the login is over.
       if (failure instanceof RequestFailed && failure.status === 200) throw failure
       return undefined

@@ -11,7 +11,7 @@ import {
   type InjectionKey,
 } from 'vue'
 import type { HookFunctions, Page } from './page'
-import { openPages } from './stack'
+import { closePage, openPages, setUpBelow } from './stack'
 import type { Query } from './types'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
@@ -93,7 +93,7 @@ export const onPageScroll = (run: HookFunctions['pageScroll']): void => void hoo
 export const onBackPress = (run: () => boolean): void => void hookUp('backPress', run)
 
 /**
- * What the page below offers (`defineExpose`), to hand it a choice: `pageBelow<SiteHost>()?.siteSelect?.(site)`.
+ * What the page below offers (`defineExpose`), to tell it of a change: `pageBelow<TaskHost>()?.searchData?.()`.
  * `levels` 2 is the page two below. A page without the member is passed over.
  */
 export function pageBelow<Host extends object>(levels = 1): Partial<Host> | undefined {
@@ -108,6 +108,32 @@ export function pagesBelow<Host extends object>(page?: Page): Partial<Host>[] {
   return pages
     .slice(0, place < 0 ? undefined : place)
     .flatMap(({ offers }) => (offers ? [offers as Partial<Host>] : []))
+}
+
+type Tell<Host> = <Answer>(run: (below: Partial<Host>) => Answer) => Promise<Answer | undefined>
+
+/**
+ * For a page that keeps the one below it in step: `tellEditor((editor) => editor.setDraftId?.(id))`. A reload sets up
+ * only the page in front, so this sets up the other one too.
+ */
+export function usePageBelow<Host extends object>(): Tell<Host> {
+  const page = usePage()
+  onReady(() => setUpBelow(page))
+  return async (run) => {
+    await setUpBelow(page)
+    const below = pagesBelow<Host>(page).at(-1)
+    return below && run(below)
+  }
+}
+
+/** For a page that is opened for a choice: `handBack((below) => below.siteSelect?.(site))` gives it, and goes back. */
+export function useHandBack<Host extends object>(): (give: (below: Partial<Host>) => unknown) => Promise<void> {
+  const page = usePage()
+  const tell = usePageBelow<Host>()
+  return async (give) => {
+    await tell((below) => void give(below))
+    await closePage(page)
+  }
 }
 
 /** Timers that end with the component that started them. */

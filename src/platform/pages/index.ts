@@ -12,7 +12,9 @@ export {
   pageBelow,
   pagesBelow,
   scrollPageTo,
+  useHandBack,
   usePage,
+  usePageBelow,
   useTimers,
 } from './hooks'
 export type { Page } from './page'
@@ -29,7 +31,6 @@ export {
   RouteError,
   switchTab,
   topPage,
-  wakeBelow,
 } from './stack'
 export { undisturbed, untilFree } from './undisturbed'
 export type { Query, QueryInput, RouteEntry, WindowSettings } from './types'

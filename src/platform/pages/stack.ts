@@ -39,7 +39,7 @@ export function startPages(given: PageLayerOptions): Promise<void> {
   return show(topPage())
     .catch(() => {})
     .then(() => {
-      if (base.waits) void load(base)
+      if (base.waits) void prepare(base)
     })
 }
 
@@ -79,10 +79,20 @@ async function load(page: Page): Promise<void> {
   await nextTick()
 }
 
-/** For a page that keeps the one below in step: after a reload that one would only be set up when it is reached. */
-export function wakeBelow(page: Page): void {
+/** Sets up a page that isn't reached yet. Where that fails, it is tried again when the user comes to it. */
+async function prepare(page: Page): Promise<void> {
+  try {
+    await load(page)
+  } catch {
+    page.waits = true
+    if (isInFront(page)) settle()
+  }
+}
+
+/** After a reload the page below another one would only be set up when it is reached. */
+export async function setUpBelow(page: Page): Promise<void> {
   const below = stack[stack.indexOf(page) - 1]
-  if (below?.waits) void load(below)
+  if (below && !below.offers) await prepare(below)
 }
 
 /** Ends the masks, sheets and questions of the page in front. */

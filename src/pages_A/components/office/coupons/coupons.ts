@@ -1,5 +1,5 @@
 import { getNowDay } from '@/common/lib/time'
-import type { CouponGoods, HandedCoupon } from '@/records/coupons'
+import type { CouponGoods } from '@/records/coupons'
 import type { Reloads } from '../reload'
 
 declare module '@/platform/pages/types' {
@@ -11,8 +11,11 @@ declare module '@/platform/pages/types' {
 
 /** The list below the form. */
 export interface CouponList extends Reloads {
-  shows: (coupon: HandedCoupon) => boolean
+  shownIds: () => string[]
 }
+
+/** Someone may get the same coupon twice. This is what the list showed before a coupon in doubt was first sent. */
+export const shownBefore = new Map<string, string[]>()
 
 export const couponPath = '/koru/mobile/koruCouponDistriList'
 export const couponPages = '/pages_A/vivew/mobileoffice/distributeCoupons'
