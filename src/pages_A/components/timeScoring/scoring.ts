@@ -230,7 +230,12 @@ export function useScoring(game: Game, channel: Channel) {
     const seats: Seat[] = both ? ['host', 'guest'] : [seat]
     const fields = seats.map((of) => ({ ...seatNo(schedule, of), [`${of}EndTime`]: endTime }))
     const keys = { orgCode: common.orgCode, gameId: schedule.gameId, scheId: schedule.scheId }
-    const time = await post<Figure>('giveUp', Object.assign(keys, ...fields))
+    const lookUp = async () => {
+      const found = await readAgain(schedule)
+      if (!found || !seats.every((of) => found[`${of}EndTime`])) return undefined
+      return (marks.savedTime({ schedule: found, seat }, game.projectTime) ?? 0) / 1000
+    }
+    const time = await post<Figure>('giveUp', Object.assign(keys, ...fields), lookUp)
     happen({ type: 'cleared' })
     gaveUp = both ? { type: 'bothGaveUp', time } : { type: 'gaveUp' }
     await tellAndRead('弃赛成功!')
