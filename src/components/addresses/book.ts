@@ -3,17 +3,13 @@ import { navigateTo } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import type { DeliveryAddress } from '@/records/addresses'
 
-declare module '@/platform/pages/types' {
-  interface PageEvents {
-    setAddress: DeliveryAddress
-  }
+/** A page that has an address chosen. It takes the choice before it is shown again, or not at all. */
+export interface AddressHost {
+  setAddress: (address: DeliveryAddress) => unknown
 }
 
-/** Opens the address book for a choice. `take` runs before the opener is shown again, or not at all. */
-export async function chooseAddress(take: (address: DeliveryAddress) => void): Promise<void> {
-  const book = await navigateTo('/pages_A/vivew/address/addressList', { type: 'select' })
-  book.on('setAddress', take)
-}
+/** Opens the address book for a choice. */
+export const chooseAddress = () => navigateTo('/pages_A/vivew/address/addressList', { type: 'select' })
 
 export async function myAddresses(options?: RequestOptions): Promise<DeliveryAddress[]> {
   const owner = { orgCode: common.orgCode, registerUserId: readStored('userData')?.registerUserId }

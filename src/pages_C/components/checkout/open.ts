@@ -1,5 +1,6 @@
 import { recommender } from '@/common/lib/session'
 import { navigateTo } from '@/platform/pages'
+import type { DeliveryAddress } from '@/records/addresses'
 import type { GoodsToBuy } from '@/records/goods'
 import type { Remarks } from './calls'
 
@@ -8,6 +9,7 @@ declare module '@/platform/pages/types' {
     goodsPlace: GoodsToBuy[]
     /** From a checkout to itself, for a reload. */
     checkoutRemarks: Remarks
+    checkoutAddress: DeliveryAddress
   }
 }
 
