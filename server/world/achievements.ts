@@ -2,7 +2,7 @@ import type { CardKind, EventCard } from '@/records/mine'
 import { pick } from '../../src/common/lib/pick'
 import { isIndividual, youthGames } from './games'
 import { testAward } from './points'
-import { resultOf } from './results'
+import { resultOf, sheetOf } from './results'
 import { signups } from './signups'
 import { performancesOf } from './standings'
 
@@ -27,7 +27,9 @@ const inTests = (userId: string): Appearance[] =>
       const { signNo, goods, option } = signup
       const result = resultOf(signup)
       if (!result) return []
-      const { goodsShortName: goodsName, useEndTime, merchName, provinceName, cityName } = goods
+      const { goodsShortName: goodsName, merchName, provinceName, cityName } = goods
+      // A test that is still under way has its score already.
+      const [useEndTime = ''] = [goods.useEndTime, sheetOf(signup)!.updatedTime].sort()
       const { score, siteRank: rank } = result
       const integral = testAward(signup, score)?.points
       const cardInfo = { goodsName, useEndTime, attrName: option.attrName, score, rank, integral }

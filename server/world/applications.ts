@@ -271,7 +271,8 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
       const first = stepsOf(kind).length > 1 ? (['1'] as const) : []
       const ways: Partial<Record<AuditStatus, AuditStatus[]>> = { 0: [], 2: [...first, '2'], 3: [...first, '3'] }
       const way = ways[state === '6' ? '2' : state] ?? [state]
-      const start = hoursAgo(daysAgo * 24 + 4)
+      const earlier = (applications.length * 1013) % 10_000
+      const start = hoursAgo(daysAgo * 24 + 4 + earlier / 3600)
       move(application, '0', nameOf(applicant), '', start)
       way.forEach((to, at) => {
         const by = to === '5' ? nameOf(applicant) : to === '1' || to === '4' ? '李振华' : '何雨桐'

@@ -1,7 +1,7 @@
 import type { GameDetail, GameGroup, TeamMember, TeamRecord } from '@/records/games'
 import { pick } from '../../src/common/lib/pick'
 import { statusOf } from './calendar'
-import { isIndividual, isYouth, type GameEvent, type Group } from './games'
+import { games, isIndividual, isYouth, type GameEvent, type Group } from './games'
 import { planRecord } from './matches'
 import { personByPhone } from './people'
 import { scoringTypeOf } from './scoring'
@@ -13,7 +13,8 @@ export function gameRecord(event: GameEvent) {
   const lowest = (price: 'presentPrice' | 'originalPrice') => Math.min(...groups.map((group) => group[price]))
   return {
     ...facts,
-    status: statusOf(event),
+    // Nobody can sign up for one that isn't approved.
+    status: games.includes(event) ? statusOf(event) : ('3' as const),
     saleNum: enteredTeams(event).length,
     presentPriceMin: lowest('presentPrice'),
     originalPriceMin: lowest('originalPrice'),

@@ -140,7 +140,7 @@ const youthSeries: Series[] = [
   { ...challenge, name: '控球挑战赛', goodsLevel: '1', prices: { u10: [60, 80], u12: [60, 80], u14: [80] } },
   { ...eachPays, name: '少年3x3城市赛', goodsLevel: '3', prices: { u10: [88], u12: [98, 128], u14: [98, 128] } },
   { ...challenge, name: '投篮挑战赛', goodsLevel: '', prices: { u10: [0], u12: [50] } },
-  { ...eachPays, name: '暑期少年3x3邀请赛', goodsLevel: '2', prices: { u12: [120], u14: [120] } },
+  { ...eachPays, name: '少年3x3邀请赛', goodsLevel: '2', prices: { u12: [120], u14: [120] } },
   { ...challenge, name: '体能挑战赛', goodsLevel: '1', prices: { u10: [39.9], u12: [39.9], u14: [49.9] } },
   { ...teamPays, name: '少年3x3总决赛', goodsLevel: '5', teamWhiteModel: '1', prices: { u12: [500], u14: [500] } },
 ]

@@ -93,10 +93,17 @@ function test(venue: Venue, group: number, number: number, plan: Plan): Goods {
   })
 }
 
+/** The sign-up of one is about to close. Two that the sample children are in come last, behind those that take them. */
+function testPlan(number: number): Plan {
+  if (number === 16) return [-12, 2, 9, 9]
+  const [opens, closes, begins, ends] = planOf(number)
+  const later = [2, 11].includes(number) ? 9 : 0
+  return [opens, closes + later, begins + later, ends + later]
+}
+
 const comingTests = inCities(
   { 北京市: 7, 上海市: 4, 广州市: 3, 深圳市: 2, 成都市: 1, 杭州市: 3, 武汉市: 2, 西安市: 1 },
-  // The sign-up of one is about to close.
-  (venue, _, number) => test(venue, (number >> 1) % 2, number, number === 16 ? [-12, 2, 9, 9] : planOf(number)),
+  (venue, _, number) => test(venue, (number >> 1) % 2, number, testPlan(number)),
 )
 
 /** Their results make the rankings. */

@@ -2,7 +2,7 @@ import { documentOf, previewRoute, sampleAddress } from '../support/documents'
 import type { Row } from '../support/row'
 
 // What a document shows stands in its frame, where the walk doesn't read.
-const faces = { 'training-plan.docx': '课程安排', 'tactics.pptx': '传切配合', 'scores.xlsx': '未达标人数' }
+const faces = { 'training-plan.docx': '☑ 已陪同练习', 'tactics.pptx': '传切配合', 'scores.xlsx': '未达标人数' }
 
 export default [
   ...Object.entries(faces).map(([file, text]): Row => ({

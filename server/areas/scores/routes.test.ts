@@ -4,7 +4,7 @@ import type { TestOrTraining, TestResult } from '@/records/events'
 import type { BoundPlayer } from '@/records/mine'
 import type { ScoredSignup, ScoreSheet } from '@/records/scores'
 import { testServer } from '../../testing'
-import { fromNow } from '../../world/calendar'
+import { fromNow, timeText } from '../../world/calendar'
 
 const { post } = await testServer()
 const staff = { phone: '13800000004' }
@@ -48,6 +48,7 @@ test('a whole sheet makes the score, which ranking, mine tab and certificates re
     { phone: '13800000002' },
   )
   expect(mine.data[0]).toMatchObject({ signNo, type: '1', cardInfo: { score: 100, rank: 1 } })
+  expect(mine.data[0]!.cardInfo!.useEndTime <= timeText(), 'a score is not dated ahead').toBe(true)
 
   await save(signNo, { slalom: '9' }, { penalty: '60' })
   expect(await signup()).toMatchObject({ score: 85.7 })

@@ -91,7 +91,19 @@ test('a new account counts from today on, and a shipped order waits no longer', 
 test('members are refused, an empty organisation has no figures, and a site knows nothing of the others', async () => {
   expect((await post(`${path}/getBasicData`, query, member)).msg).toBe('您暂无权限')
   expect((await post(`${path}/getBasicData`, { orgCode: '' }, organisation)).data).toBeNull()
-  const { merchMap, coachMap } = await ask<BasicData>('getBasicData', site)
-  const coaches = await post('/koru/mobile/koruUserMember/list', { userType: '2' }, site)
-  expect([merchMap, coachMap?.userTypeTotal]).toEqual([undefined, coaches.totalCount])
+  expect((await ask<BasicData>('getBasicData', site)).merchMap).toBeUndefined()
 })
+
+test.each([organisation, site])(
+  "$phone finds as many people as the figures say, and the organisation's staff as many sites",
+  async (as) => {
+    const { merchMap, coachMap, examMap } = await ask<BasicData>('getBasicData', as)
+    const found = async (path: string, query: object) => (await post(`/koru/mobile/${path}/list`, query, as)).totalCount
+    for (const [userType, figures] of Object.entries({ 2: coachMap, 3: examMap })) {
+      expect(await found('koruUserMember', { userType, isHaveCertificate: '1' })).toBe(figures?.userTypeTotal)
+    }
+    if (!merchMap) return
+    const sites = (effectStatus: string) => found('koruExamMerchApply', { auditStatus: '2', effectStatus })
+    expect([await sites('0'), await sites('1')]).toEqual([merchMap.notEffectMerch, merchMap.effectMerch])
+  },
+)

@@ -2,7 +2,8 @@ import type { BasicData, Families, FamilyFigures, Turnover, WaitingItems } from 
 import { area } from '../../core/area'
 import { fits } from '../../core/filters'
 import { latestFirst } from '../../core/lists'
-import { applications, isWaiting, nameOf, nextStep } from '../../world/applications'
+import { applications, nameOf, nextStep } from '../../world/applications'
+import { certificates } from '../../world/certificates'
 import { entryOrders } from '../../world/entries'
 import { games, isYouth } from '../../world/games'
 import { orders } from '../../world/orders'
@@ -46,12 +47,22 @@ const waitingItems = (user: Person): WaitingItems => ({
 })
 
 function siteFigures(): BasicData['merchMap'] {
-  const inForce = siteApplications.all.filter((each) => standingOf(each).effectStatus === '1')
+  const approved = siteApplications.all.filter(({ form }) => form.merchNo)
+  const inForce = approved.filter((each) => standingOf(each).effectStatus === '1')
   const added = countOf(inForce.map(({ history }) => history.at(-1)!.createdTime))
-  const notEffectMerch =
-    siteApplications.all.filter((each) => isWaiting(each) || each.form.merchNo).length - inForce.length
-  return { todayAdd: added.day, thisMonthAdd: added.month, notEffectMerch, effectMerch: inForce.length }
+  return {
+    todayAdd: added.day,
+    thisMonthAdd: added.month,
+    notEffectMerch: approved.length - inForce.length,
+    effectMerch: inForce.length,
+  }
 }
+
+/** Coaches or examiners count once they have their certificate, as in the office's search. */
+const certified = (kind: '2' | '3', counts: Counts) =>
+  rollOf(kind).filter(
+    (member) => counts(member) && certificates[member.userId]?.some(({ userType }) => userType === kind),
+  ).length
 
 function basicData(counts: Counts, user: Person): BasicData {
   const users = people.filter(counts)
@@ -61,8 +72,8 @@ function basicData(counts: Counts, user: Person): BasicData {
     userRegisterMap: { todayAdd: day, thisMonthAdd: month, yearAdd: year, userRegisterTotal: users.length },
     playerMap: { playerTotal: rollOf('1').filter(counts).length },
     ththPlayerMap: { playerTotal: adultPlayers().filter(counts).length },
-    coachMap: { userTypeTotal: rollOf('2').filter(counts).length },
-    examMap: { userTypeTotal: rollOf('3').filter(counts).length },
+    coachMap: { userTypeTotal: certified('2', counts) },
+    examMap: { userTypeTotal: certified('3', counts) },
   }
 }
 

@@ -1,4 +1,5 @@
-import { Document, Footer, ImageRun, Packer, Paragraph, Table, TableCell, TableRow, type ITableCellOptions } from 'docx'
+import { Document, Footer, ImageRun, Packer, Paragraph, SymbolRun, Table, TableCell, TableRow, TextRun } from 'docx'
+import type { ITableCellOptions } from 'docx'
 import { drills, GREEN, opensStage, picture } from './content'
 
 const cell = (text: string, options: Partial<ITableCellOptions> = {}) =>
@@ -46,13 +47,27 @@ export async function write() {
     heading('二、场地布置'),
     await figure('court', 400),
     heading('三、课后练习'),
-    ...drills.map(({ name, aim }) => new Paragraph({ text: `${name}：${aim}。`, bullet: { level: 0 } })),
+    ...drills.map(
+      ({ name, aim }) => new Paragraph({ text: `${name}：${aim}。`, numbering: { reference: 'homework', level: 0 } }),
+    ),
+    heading('四、家长确认'),
+    new Paragraph({
+      children: [
+        new SymbolRun({ char: 'F0FE', symbolfont: 'Wingdings' }),
+        new TextRun(' 已陪同练习　'),
+        new SymbolRun({ char: 'F0A8', symbolfont: 'Wingdings' }),
+        new TextRun(' 未完成'),
+      ],
+    }),
   ]
+  // As word processors write them: the bullet is a sign of a font of its own.
+  const bullet = { level: 0, format: 'bullet', text: '\uf0b7', style: { run: { font: 'Symbol' } } } as const
   const styles = {
     document: { run: { size: 26 }, paragraph: { spacing: { after: 120 } } },
     title: { run: { size: 48, bold: true } },
     heading1: { run: { size: 32, bold: true, color: GREEN }, paragraph: { spacing: { before: 280, after: 160 } } },
   }
   const sections = [plan, homework].map((children) => ({ footers, children }))
-  return Packer.toBuffer(new Document({ styles: { default: styles }, sections }))
+  const numbering = { config: [{ reference: 'homework', levels: [bullet] }] }
+  return Packer.toBuffer(new Document({ styles: { default: styles }, numbering, sections }))
 }

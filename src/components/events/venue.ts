@@ -17,11 +17,13 @@ export const orientation = $throTtle(async (address: string) => {
   else if (point) await openMap(point, address, 18)
 }, 2000)
 
-/** Opens the public page of the site that runs an event, if it has one. */
-export const openSite = $throTtle(async (merchNo: string) => {
+/** Opens the public page of the site that runs an event, if it has one. With `tells`, a refusal is told to the user. */
+export const openSite = $throTtle(async (merchNo: string, { tells = false } = {}) => {
   const page = topPage()
   const reply = await $H.post<{ id: string } | null>('/koru/mobile/koruExamMerchApply/detailByMerchNo', { merchNo })
-  if (isOk(reply) && reply.data && isInFront(page)) {
+  if (!isInFront(page)) return
+  if (!isOk(reply)) return tells ? toast(reply.msg) : undefined
+  if (reply.data) {
     await navigateTo('/pages_A/vivew/authenticationSite/authenSiteDetitel', { id: reply.data.id })
   }
 })

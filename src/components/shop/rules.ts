@@ -1,3 +1,4 @@
+import { isBlank } from '../../common/lib/numbers'
 import type { ShopGoodsAttrInfo, ShopGoodsInfo } from '@/records/goods'
 
 /** How many can still be bought: `Infinity` where the stock has no limit. */
@@ -5,8 +6,11 @@ export const available = ({ stock, saleNum }: Pick<ShopGoodsAttrInfo, 'stock' | 
   Number(stock) === -1 ? Infinity : Math.max(0, (Number(stock) || 0) - (Number(saleNum) || 0))
 
 /** What one piece costs: the member price where there is one, 0 included. */
-export const unitPrice = (spec: Pick<ShopGoodsAttrInfo, 'presentPrice' | 'vipPresentPrice'>) =>
-  spec.vipPresentPrice ?? spec.presentPrice
+export const unitPrice = ({
+  presentPrice,
+  vipPresentPrice,
+}: Pick<ShopGoodsAttrInfo, 'presentPrice' | 'vipPresentPrice'>) =>
+  isBlank(vipPresentPrice) ? presentPrice : vipPresentPrice!
 
 type Shipping = Pick<ShopGoodsInfo, 'sendTime' | 'sendProvinceName' | 'sendCityName'>
 

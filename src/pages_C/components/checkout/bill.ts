@@ -1,4 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
+import { isCode } from '@/common/lib/codes'
 import { RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { myAddresses } from '@/components/addresses/book'
 import { usualAddress } from '@/components/addresses/rules'
@@ -40,7 +41,7 @@ export function useBill() {
   async function readAddress(signal: AbortSignal) {
     try {
       const book = await myAddresses({ signal })
-      address.value = book.find(({ id }) => id === address.value?.id) ?? usualAddress(book)
+      address.value = book.find(({ id }) => isCode(address.value?.id, id)) ?? usualAddress(book)
     } catch (error) {
       if (signal.aborted || !(error instanceof RequestFailed)) throw error
     }
@@ -63,7 +64,7 @@ export function useBill() {
 
   function changeQuantity(attrId: string, attrNum: number) {
     const lines = (asked.value ?? bill.value?.lines)?.map((line) =>
-      line.shopGoodsAttrInfo.attrId === attrId ? { ...line, attrNum } : line,
+      isCode(line.shopGoodsAttrInfo.attrId, attrId) ? { ...line, attrNum } : line,
     )
     return withLoading(() => recalculate(lines))
   }

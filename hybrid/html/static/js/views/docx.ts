@@ -3,6 +3,7 @@ import { h } from 'vue'
 import '../../css/docx.css'
 import { cleanHtml, cleanTree } from './clean'
 import FittedPages from './FittedPages.vue'
+import { unicodeSigns } from './signs'
 import { defineView } from './view'
 
 defineView(async ({ bytes }) => {
@@ -13,5 +14,6 @@ defineView(async ({ bytes }) => {
     frame.replaceWith(Object.assign(document.createElement('div'), { innerHTML: cleanHtml(frame.srcdoc) }))
   }
   cleanTree(pages)
+  unicodeSigns(pages)
   return h(FittedPages, () => h('div', { ref: (box) => box instanceof Element && box.append(pages) }))
 })

@@ -30,12 +30,18 @@ interface Kind<Row> {
 /** The list of campuses or of exam sites: searched by name, with the rights that the office entry brings. */
 export function usePlaceList<Row extends { id: string }>(kind: Kind<Row>) {
   const { rights, numbered } = kind
-  const permissions = readJsonRecord<MenuNode['meta']>(usePage().query.data)?.permissions ?? []
+  const page = usePage()
+  const permissions = readJsonRecord<MenuNode['meta']>(page.query.data)?.permissions ?? []
   const name = useKeyword()
 
-  const list = useList<Row>((page, options) => withLoading(() => kind.fetchPage(name.of(page), page, options)), {
-    numbered,
-  })
+  const list = useList<Row>(
+    (wanted, options) => {
+      const ask = () => kind.fetchPage(name.of(wanted), wanted, options)
+      // Below a form, its mask would take the place of the form's answer.
+      return page.shown ? withLoading(ask) : ask()
+    },
+    { numbered },
+  )
 
   onLoad(list.reload)
   onPullDownRefresh(() => {
