@@ -10,9 +10,10 @@ export function useHubList<Row>(
   fetchPage: Parameters<typeof useList<Row>>[0],
   pageSize: number,
   isShown: () => boolean,
+  screenful?: number,
 ) {
   const page = usePage()
-  const list = useList(fetchPage, { pageSize, onDemand: true })
+  const list = useList(fetchPage, { pageSize, onDemand: true, screenful })
   onReachBottom(() => isShown() && list.next())
 
   /** Starts anew, and leaves the filters where the user has just touched them. */
