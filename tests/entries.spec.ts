@@ -123,6 +123,28 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
   await expect(app.top.getByRole('button', { name: '下载邀请码' })).toBeVisible()
 })
 
+test('a closed order counts down no longer, and a weight keeps its fraction', async ({ app }) => {
+  const { orderId = '' } = await app.call<EntryOrder>(VETERAN, 'POST', CREATE, {
+    goodsId: 'T1037',
+    attrId: 'T10371',
+    teamName: '天山雪豹',
+    height: '193',
+    weight: '82.5',
+    idPhotoUrl: '/files/sample/portrait/11.jpg',
+  })
+  const query = { teamSignNo: orderId }
+  await app.start({ as: VETERAN, at: `${ADULT}/competition/payConfirm`, query })
+  await expect(app.top.getByRole('timer')).toBeVisible()
+  await app.call(VETERAN, 'GET', `/koru/mobile/koruOrderInfo/cancel/${orderId}`)
+  await app.start({ as: VETERAN, at: `${ADULT}/competition/payConfirm`, query })
+  await app.shows('193cm/82.5kg')
+  await expect(app.top.getByRole('timer')).toBeHidden()
+
+  await app.start({ as: VETERAN, ...atGroup(ADULT, 'T10251') })
+  await openSheet(app, '立即报名')
+  await expect(app.top.getByPlaceholder('体重')).toHaveValue('82.5')
+})
+
 test('a reload between the order and its payment makes no second entry', async ({ app }) => {
   const created = sentTo(app, '/qxCreate')
   await app.start({ as: await withProfile(app, '13933330005', '张', '威'), ...atGroup(YOUTH, 'Q10294') })

@@ -43,6 +43,7 @@ test('a campus is added, can be chosen for a player, is edited and deleted', asy
   await app.top.getByRole('radio', { name: '停用' }).click()
   const saved = sent(app, '/updateExamSubMerch')
   await app.tap('保存')
+  await app.says('保存成功')
   expect(await saved).toMatchObject({ areaCode: '110108', areaName: '海淀区', status: '0' })
   await expect(card(app, '芍药居校区')).toContainText(/停用.*海淀区/)
   expect(await choosable()).toEqual([])

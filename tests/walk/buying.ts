@@ -18,7 +18,7 @@ export default [
   { route: form, variant: 'new', as, shows: ['陈静', as, '请选择所在地区'] },
   { route: form, variant: 'stored', as, query: { id: '3' }, shows: ['林建军', '天山区', '天山花园', '删除'] },
 
-  { route: cart, as, shows: ['购物车共5件商品', 'KORU官方商城', '会员￥', '合计:￥0.00'] },
+  { route: cart, as, shows: ['购物车共5件商品', 'KORU官方商城', '￥69.90', '会员￥', '合计:￥0.00'] },
   {
     route: cart,
     variant: 'selected',
