@@ -124,7 +124,7 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
 })
 
 test('a closed order counts down no longer, and a weight keeps its fraction', async ({ app }) => {
-  const { orderId = '' } = await app.call<EntryOrder>(VETERAN, 'POST', CREATE, {
+  const { orderId } = await app.call<EntryOrder>(VETERAN, 'POST', CREATE, {
     goodsId: 'T1037',
     attrId: 'T10371',
     teamName: '天山雪豹',
@@ -132,7 +132,7 @@ test('a closed order counts down no longer, and a weight keeps its fraction', as
     weight: '82.5',
     idPhotoUrl: '/files/sample/portrait/11.jpg',
   })
-  const query = { teamSignNo: orderId }
+  const query = { teamSignNo: orderId ?? '' }
   await app.start({ as: VETERAN, at: `${ADULT}/competition/payConfirm`, query })
   await expect(app.top.getByRole('timer')).toBeVisible()
   await app.call(VETERAN, 'GET', `/koru/mobile/koruOrderInfo/cancel/${orderId}`)
