@@ -167,9 +167,13 @@ test("a visitor with a recommender's code signs in halfway and applies for a sit
 test('a rejected site is sent again under its id, and its campus pictures keep who may see them', async ({ app }) => {
   const as = newMember()
   const id = await applyAsSite(app, as)
-  await app.desk('POST', 'decide', { id, auditStatus: '4', auditInfo: '门头照片不清晰' })
+  await app.desk('POST', 'decide', { id, auditStatus: '1' })
   await app.start({ as })
   await app.open(addSite)
+  await app.shows('待审核')
+  await expect(app.top.getByRole('button', { name: '撤销申请' })).toHaveCount(0)
+  await app.desk('POST', 'decide', { id, auditStatus: '3', auditInfo: '门头照片不清晰' })
+  await app.page.reload()
   await expect(app.top.getByText('驳回原因：门头照片不清晰')).toBeVisible()
   // The second tap lands on "提交申请".
   await app.top.getByRole('button', { name: '编辑' }).dblclick({ delay: 40 })

@@ -36,7 +36,7 @@ async function approvedPost(app: App) {
 
 const comment = async (app: App, id: string, commentInfo: string) =>
   app.call<PostComment>(await member(app, '读者'), 'POST', unconfirmedPaths.addComment, {
-    informationNo: id,
+    informationNo: `IN${id}`,
     commentInfo,
   })
 

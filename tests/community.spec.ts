@@ -151,6 +151,7 @@ test('the author of a refused short video reads why', async ({ app }) => {
   const { id } = await app.call<Post>(author, 'POST', `${POSTS}/save`, {
     ...(await readPost(app, '5')),
     id: '',
+    conAccNo: undefined,
     status: 1,
   })
   await app.desk('POST', 'decide', { id, auditStatus: '3', auditInfo: '画面不清晰' })

@@ -47,7 +47,7 @@ walkRoads([
         endTime: inDays(9),
         useStartTime: inDays(14),
         useEndTime: inDays(14),
-        attrsInfo: '[{"LevelName":"U4-U9","Levelvalue":"1"}]',
+        attrsInfo: '[{"LevelName":"U4-U9","Levelvalue":"1","paramSort":1}]',
       })
       async function effect() {
         await app.start({ at: '/pages_D/vivew/youthPage/index' })

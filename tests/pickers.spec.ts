@@ -1,4 +1,5 @@
 import type { App } from './support/app'
+import { pick } from './support/forms'
 import { expect, test } from './test'
 
 const host = '/workbench/pickers'
@@ -77,10 +78,11 @@ test('the site picker shows the answer to the last filter only, and hands a site
   await tap(app, '归属站点')
   await expect(app.top.locator('.row-card')).toHaveCount(20)
 
+  await pick(app, '请选择省', '浙江省')
+  await pick(app, '请选择市', '杭州市')
   await app.fault({ path: list, kind: 'delay', ms: 1500, times: 1 })
-  await tap(app, '请选择省')
-  await tap(app, '天津市')
-  await tap(app, '确定')
+  await pick(app, '浙江省', '天津市')
+  await expect(app.top.getByRole('button', { name: '请选择市' })).toBeVisible()
   await page.getByPlaceholder('请输入站点名称').fill('杭州')
   await page.getByPlaceholder('请输入站点名称').fill('西湖')
   await page.keyboard.press('Enter')

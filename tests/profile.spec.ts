@@ -94,6 +94,7 @@ test('a complete profile opens for editing, but whom it speaks of stays', async 
   await app.tap('编辑')
   await expect(app.top.getByPlaceholder('请输入您的姓名')).toHaveValue('陈静')
   await expect(app.top.getByText('110105198804120022')).toBeVisible()
+  await expect(app.top.getByText(/^可于.*进行修改$/)).toHaveCount(1)
   await app.top.getByText('中国', { exact: true }).click()
   await app.isAt(FORM)
   await app.top.getByPlaceholder('名字拼音').fill('JINGJING')

@@ -70,7 +70,8 @@ walkRoads([
       const as = await withProfile(app, newMember(), '王', '明')
       const headline = '青海高原雄鹰体育有限公司'
       const { apply } = await app.call<EnterpriseDetail>(ADMIN, 'POST', `${path}/getDetail`, { applyNo: 'APEA1' })
-      const form = { ...apply, entName: headline, entShortName: '高原雄鹰' }
+      const own = { applyUserId: undefined, contactsTel: undefined, auditStatus: '0' }
+      const form = { ...apply, ...own, entName: headline, entShortName: '高原雄鹰' }
       const id = await app.call<string>(as, 'POST', `${path}/apply`, form)
       async function effect() {
         await followMessage(app, 'Trade', `AP${id}`)
@@ -82,9 +83,14 @@ walkRoads([
   },
 ])
 
-test('a pass needs a promotion region, and regions that did not come are asked for again', async ({ app }) => {
+test('a pass needs a promotion region, a rejection none, and regions that did not come are asked for again', async ({
+  app,
+}) => {
   await app.fault({ path: '/koru/mobile/koruRegionPromotion/list', kind: 'refuse', msg: '系统繁忙' })
   await app.start({ as: ADMIN, at: pendingPage('addSite'), query: { id: 'SA1' } })
+  await app.top.getByPlaceholder('请输入审核说明').fill('材料不全')
+  await app.tap('不通过')
+  await app.tap('取消')
   await app.tap('通过')
   await app.says('请选择所属区推')
   await pick(app, '请选择所属区推', '西北区推广中心')

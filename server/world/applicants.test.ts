@@ -7,6 +7,7 @@ import { certificates } from './certificates'
 import { personFor } from './people'
 import { recommenderApplications } from './recommenders'
 import { applicationOfSite } from './siteApplications'
+import { regionOf } from './sites'
 
 const { get, post } = await testServer()
 
@@ -57,7 +58,12 @@ test.each([
 test('a recommender, once approved, brings in a site that enters the directory with its own approval', async () => {
   const recommender = { phone: '13920000002' }
   const owner = { phone: '13920000003' }
-  const papers = { ...applicationOfSite('M1001').form, merchType: '1', merchName: '拉萨高原球馆', areaCode: '540102' }
+  const papers = {
+    ...applicationOfSite('M1001').form,
+    ...regionOf('540102'),
+    merchType: '1',
+    merchName: '拉萨高原球馆',
+  }
   approve((await post<string>('/koru/mobile/koruChnMerchApply/apply', papers, recommender)).data)
   const recChnMerchNo = recommenderApplications.of(personFor(recommender.phone))[0]!.form.merchNo
   const { data: id } = await post<string>(`${sites}/apply`, { ...papers, recChnMerchNo }, owner)

@@ -5,7 +5,7 @@ import { MINUTE } from '../../src/common/lib/time'
 import { pendingPage } from '../../src/pages_A/components/approvals/pages'
 import type { Call } from '../core/area'
 import { refuse, told } from '../core/envelope'
-import { textOf } from '../core/forms'
+import { needs, textOf } from '../core/forms'
 import { latestFirst, takeOut } from '../core/lists'
 import { hoursAgo, later, timeText } from './calendar'
 import { leaveMessage, notify, type Sketch, type Target } from './messages'
@@ -156,6 +156,32 @@ export function decide(
   callReviewers(application, reviewer)
 }
 
+/** Posts, comments and replies are decided in one step. */
+export const auditLevel = '1'
+
+type Repeated = 'id' | 'applyNo' | 'permission' | 'registerId' | 'orgCode' | 'auditLevel'
+
+const ofContent: Repeated[] = ['id', 'auditLevel', 'orgCode', 'registerId']
+
+/** What a decision repeats of the application and the reviewer, where that is not `id` and `permission`. */
+const repeatedBy: Partial<Record<Kind, Repeated[]>> = {
+  level: ['applyNo', 'permission'],
+  refund: ['applyNo', 'permission'],
+  enterprise: ['id', 'registerId'],
+  competition: ['id', 'registerId'],
+  post: ofContent,
+  comment: ofContent,
+  reply: ofContent,
+}
+
+function needsRepeated({ user, body }: Pick<Call, 'user' | 'body'>, { id, applyNo, kind, auditStatus }: Application) {
+  // Somebody else may have taken the first step since the reviewer read the application.
+  const reached = stepsOf(kind).slice(0, Number(auditStatus) + 1)
+  const permission = reached.map(({ task }) => task)
+  const facts = { id, applyNo, permission, registerId: user.registerUserId, orgCode: user.orgCode, auditLevel }
+  needs(body, pick(facts, ...(repeatedBy[kind] ?? ['id', 'permission'])))
+}
+
 /**
  * The "/audit" call of a kind, by `id` or `applyNo`. `choose` takes what the reviewer chooses with the decision, once
  * right, state and note are checked; it may `refuse`.
@@ -167,7 +193,10 @@ export const auditCall =
   ) =>
   ({ user, body }: Pick<Call, 'user' | 'body'>) => {
     const application = kind.byKey(body.id ?? body.applyNo)
-    decide(user, application, body, (passes) => choose?.(application, body, passes))
+    decide(user, application, body, (passes) => {
+      needsRepeated({ user, body }, application)
+      choose?.(application, body, passes)
+    })
     return told('审核成功', true)
   }
 

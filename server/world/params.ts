@@ -17,7 +17,7 @@ const param = (paramCode: string, paramName: string, more: Partial<SysParam> = {
 
 /** Choices below a parameter: value and name of each. */
 const choices = (parent: string, names: Record<string, string>): SysParam[] =>
-  Object.entries(names).map(([value1, name]) => param(`${parent}_${value1}`, name, { value1 }))
+  Object.entries(names).map(([value1, name], at) => param(`${parent}_${value1}`, name, { value1, paramSort: at + 1 }))
 
 const minutes = (count: number) => ({ value1: String(count * 60_000) })
 

@@ -2,7 +2,7 @@ import type { Post, PostForm, Reviewed } from '@/records/community'
 import { pick } from '../../src/common/lib/pick'
 import { refuse } from '../core/envelope'
 import { latestFirst, takeOut } from '../core/lists'
-import { applicationsFor, isReviewer, recordOf, type Application } from './applications'
+import { applicationsFor, auditLevel, isReviewer, recordOf, type Application } from './applications'
 import { timeText } from './calendar'
 import { authorRecord } from './follows'
 import type { Target } from './messages'
@@ -197,7 +197,7 @@ export function reviewedFields(application: Application<object>): Reviewed {
   const record = recordOf(application)
   return {
     ...pick(record, 'auditInfo', 'applyName', 'applyPhone'),
-    auditLevel: '1',
+    auditLevel,
     auditRecordList: record.auditRecords,
   }
 }

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { CommunityAccount, OfficeRole } from '@/records/account'
+import { fromNow } from './calendar'
 import type { Person } from './people'
 import { samplePortrait } from './portraits'
 import { rightsOf } from './reviews'
@@ -143,6 +144,9 @@ export const samples: readonly { about: string; person: Person }[] = [
       sex: '0',
       idCard: '110105198804120022',
       birthday: '1988-04-12',
+      schoolName: '北京体育大学',
+      schoolNo: '10043',
+      updateSchoolTime: fromNow(-40, '20:15:00'),
       availableIntegral: 1280,
       ...beijing,
     }),

@@ -1,7 +1,8 @@
 import type { RegionFields } from '@/records/places'
 import { findRegion, loadRegionTable } from '../../src/common/regions'
 import { fieldsOfRows } from '../../src/common/regions/fields'
-import { textOf } from '../core/forms'
+import { pick } from '../../src/common/lib/pick'
+import { needs, textOf } from '../core/forms'
 import { timeText } from './calendar'
 
 /** The organisation's sites, known to every area. Areas add what only they need, by `merchNo`. */
@@ -95,6 +96,13 @@ const table = await loadRegionTable()
 export function regionOf(code: unknown): RegionFields {
   const [province, city, district = city] = findRegion(table, String(code ?? ''))
   return fieldsOfRows([province, city, district])
+}
+
+/** The region of a form, whose province and city have to be those of its district. */
+export function regionIn(form: Partial<RegionFields>): RegionFields {
+  const region = regionOf(form.areaCode)
+  needs(form, pick(region, 'provinceCode', 'cityCode'))
+  return region
 }
 
 /** Whether a place lies in the narrowest region that a query names. Every code below a region's begins with its stem. */

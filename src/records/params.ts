@@ -16,6 +16,8 @@ export interface SysParam {
   value2: string
   value3: string
   desc: string
+  /** The place of a choice among the others. */
+  paramSort?: number
   /** As deep as the `level` that was asked for. */
   children: SysParam[]
 }

@@ -41,5 +41,8 @@ export async function managerOf(app: App, merchNo: string) {
 export async function applyAsSite(app: App, as: string, merchName = '青海湖球馆') {
   const path = '/koru/mobile/koruExamMerchApply'
   const sample = await app.call<object>('13800000004', 'GET', `${path}/detail/S1001`)
-  return app.call<string>(as, 'POST', `${path}/apply`, { ...sample, id: '', merchName, areaCode: '630102' })
+  return app.call<string>(as, 'POST', `${path}/apply`, {
+    ...sample,
+    ...{ id: '', merchName, provinceCode: '630000', cityCode: '630100', areaCode: '630102' },
+  })
 }

@@ -1,7 +1,7 @@
 import type { AccountDetail } from '@/records/community'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import { sumOf } from '../../core/lists'
 import { authorRecord, fansOf, follow, followedBy, follows, personByAccount, unfollow } from '../../world/follows'
 import { collectionOf, commentsFor, isPublic, posts } from '../../world/posts'
@@ -27,15 +27,18 @@ export default area(({ post }) => {
 
   // Despite its name, this call changes the account's background.
   post('/context/mobile/conEntUserAcc/addCommentInfo', ({ user, body }) => {
-    user.community.userBackgroundImg = textOf(body.userBackgroundImg) || refuse('请选择背景图片')
+    const picture = textOf(body.userBackgroundImg) || refuse('请选择背景图片')
+    needs(body, { orgCode: user.orgCode, conAccNo: user.community.conAccNo })
+    user.community.userBackgroundImg = picture
   })
 
   post('/context/mobile/conEntUserAcc/saveFocus', ({ user, body }) => {
     const author = personByAccount(body.beFocusConAccNo)
     const focusType = textOf(body.focusType)
+    const { orgCode, registerUserId, community } = user
+    needs(body, { orgCode, createdBy: registerUserId, focusConAccNo: community.conAccNo, focusType: ['1', '2'] })
     if (focusType === '1') follow(user, author)
-    else if (focusType === '2') unfollow(user, author)
-    else refuse('未知的操作')
+    else unfollow(user, author)
     return told(focusType === '1' ? '关注成功' : '已取消关注', true)
   })
 

@@ -4,13 +4,13 @@ import { campusRights, campusRules } from '../../../src/pages_A/components/offic
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
-import { checked, textOf, textsOf } from '../../core/forms'
+import { checked, needs, textOf, textsOf } from '../../core/forms'
 import { latestFirst, takeOut } from '../../core/lists'
 import { timeText } from '../../world/calendar'
 import { addCampus, campuses, type CampusFields } from '../../world/campuses'
 import type { Person } from '../../world/people'
 import { rollOf } from '../../world/roll'
-import { liesIn, regionOf } from '../../world/sites'
+import { liesIn, regionIn, regionOf } from '../../world/sites'
 import { checkRight, ownSiteInForce, siteInView, worksFor } from '../../world/staff'
 
 function campusFor(user: Person, id: unknown) {
@@ -30,7 +30,7 @@ const search = (site: string, query: OfficeCampusQuery) =>
 
 function readFields(body: Partial<CampusRecord>): CampusFields {
   const given = textsOf(body, ['merchSubName', 'contactsName', 'contactsTel', 'detailAddr'])
-  return checked({ ...given, ...regionOf(body.areaCode), status: textOf(body.status) === '0' ? '0' : '1' }, campusRules)
+  return checked({ ...given, ...regionIn(body), status: textOf(body.status) === '0' ? '0' : '1' }, campusRules)
 }
 
 const path = '/koru/mobile/koruExamSubMerch'
@@ -55,12 +55,18 @@ export default area(({ get, post }) => {
 
   post<CampusRecord>(`${path}/addExamSubMerch`, ({ user, body }) => {
     checkRight(user, campusRights.add)
-    return told('新增成功', addCampus(ownSiteInForce(user), readFields(body), timeText()).id)
+    const site = ownSiteInForce(user)
+    const fields = readFields(body)
+    needs(body, { orgCode: user.orgCode, ...pick(site, 'merchNo', 'merchName'), status: fields.status })
+    return told('新增成功', addCampus(site, fields, timeText()).id)
   })
 
   post<CampusRecord>(`${path}/updateExamSubMerch`, ({ user, body }) => {
     checkRight(user, campusRights.update)
-    return told('保存成功', Object.assign(campusFor(user, body.id), readFields(body)).id)
+    const campus = campusFor(user, body.id)
+    const fields = readFields(body)
+    needs(body, { ...pick(campus, 'orgCode', 'merchNo', 'merchName', 'merchSubNo'), status: fields.status })
+    return told('保存成功', Object.assign(campus, fields).id)
   })
 
   post(`${path}/deleteExamSubMerch`, ({ user, body }) => {

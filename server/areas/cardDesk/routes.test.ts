@@ -24,7 +24,7 @@ test.each([
 })
 
 test("another site's card is recharged only when shared, never debited, and its holder's number stays hidden", async () => {
-  const { data } = await desk('cardCharge', { id: 'K57', merchNo: 'M1002', tradeNum: '1' })
+  const { data } = await desk('cardCharge', { id: 'K57', tradeNum: '1' })
   expect(data).toMatchObject({ remainingNum: 320, userPhone: '137****0052', tagName: '' })
   expect(transactions.at(-1)?.merchNo).toBe('M1001')
 

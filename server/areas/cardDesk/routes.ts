@@ -5,7 +5,7 @@ import { $validate } from '../../../src/common/lib/validate'
 import { area } from '../../core/area'
 import { paged, pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { rowsOf, textOf, textsOf } from '../../core/forms'
+import { needs, rowsOf, textOf, textsOf } from '../../core/forms'
 import { cardRecord, cardsOf, debit, issue, modelRecord, models, recharge, tagsOf, type Card } from '../../world/cards'
 import { findParam } from '../../world/params'
 import { personByPhone, type Person } from '../../world/people'
@@ -67,6 +67,7 @@ export default area(({ post }) => {
 
   post<DeskSetting>('/et/mobile/etCardSetting/saveSetting', ({ user, body }) => {
     const merchNo = siteInView(user)
+    needs(body, { merchNo })
     const busiType = (['1', '2', '3'] as const).find((job) => job === textOf(body.busiType)) ?? refuse('业务类型有误')
     const data = rowsOf(body.data).map((entry) => ({
       ...textsOf(entry, ['modelNo', 'validity', 'chargeNum', 'tradeNum']),
@@ -105,12 +106,20 @@ export default area(({ post }) => {
       quantity: body.chargeNum,
       months: monthsOf('createValidity', body.validity),
     }
+    needs(body, {
+      ...pick(model, 'modelType', 'merchNo'),
+      orgCode: user.orgCode,
+      cardPwd: '',
+      cardPwd1: '',
+      tagNo: ['', ...wish.tagNos],
+    })
     return told('发卡成功', cardRecord(issue(model, wish, counterOf(user, { model })), user))
   })
 
   post<TradeForm>('/et/mobile/etCardInfo/cardCharge', ({ user, body }) => {
     const card = cardToServe(user, '2', body.id)
     const months = monthsOf('chargeValidity', body.validity)
+    needs(body, { merchNo: counterOf(user, card).merchNo })
     recharge(card, { quantity: body.tradeNum, months, remark: remarkOf(body.remark) }, counterOf(user, card))
     return told('充值成功', deskRecord(card, user))
   })
@@ -118,6 +127,7 @@ export default area(({ post }) => {
   post<TradeForm>('/et/mobile/etCardInfo/cardConsume', ({ user, body }) => {
     const card = cardToServe(user, '3', body.id)
     const wish = { quantity: body.tradeNum, consumerName: consumerOf(card, body), remark: remarkOf(body.remark) }
+    needs(body, { merchNo: counterOf(user, card).merchNo, consumerType: ['1', '2', '3'] })
     debit(card, wish, counterOf(user, card))
     return told('消费成功', deskRecord(card, user))
   })

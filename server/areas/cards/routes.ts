@@ -1,11 +1,12 @@
 import { randomInt } from 'node:crypto'
 import type { CardSearch, MemberCard, MemberCardQuery } from '@/records/cards'
+import { pick } from '../../../src/common/lib/pick'
 import { parseTime } from '../../../src/common/lib/time'
 import { maskPhone } from '../../../src/common/lib/text'
 import { area } from '../../core/area'
 import { Answer, paged, pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { textOf, textsOf } from '../../core/forms'
+import { needs, textOf, textsOf } from '../../core/forms'
 import {
   cardRecord,
   cardShownTo,
@@ -82,7 +83,9 @@ export default area(({ get, post }) => {
     checkRight(user, 'koru:memberShipCard:edit')
     const card = cardShownTo(user, body.id)
     if (!worksFor(user, card.model.merchNo)) refuse('您暂无权限')
-    Object.assign(card, editOf(card, body))
+    const edited = editOf(card, body)
+    needs(body, pick(cardRecord(card, user), 'cardNo', 'merchNo', 'orgCode'))
+    Object.assign(card, edited)
     return told('修改成功', true)
   })
 

@@ -1,8 +1,9 @@
 import type { CoachApplication, CoachForm } from '@/records/applications'
+import { pick } from '../../../src/common/lib/pick'
 import { coachRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
-import { checked, textsOf } from '../../core/forms'
+import { checked, needs, textsOf } from '../../core/forms'
 import { applicantFields, refuseSecond } from '../../world/applicants'
 import { auditCall, recordOf, type Application } from '../../world/applications'
 import { certificateKind, coachApplications } from '../../world/coaches'
@@ -30,8 +31,10 @@ export default area(({ get, post }) => {
     const given = textsOf(body, ['idPhotoUrl', 'certSource', 'certLevel', 'certNo', 'certImg', 'merchNo'])
     const { merchNo = '', merchName = '' } = siteOf(given.merchNo) ?? {}
     const name = user.name || user.nickname
-    const form = { ...given, ...certificateKind(given.certSource, given.certLevel), name, merchNo, merchName }
-    return told('提交成功', coachApplications.submit(user, checked(form, coachRules), body.id).id)
+    const kind = certificateKind(given.certSource, given.certLevel)
+    const form = checked({ ...given, ...kind, name, merchNo, merchName }, coachRules)
+    needs(body, { ...pick(user, 'orgCode', 'userId'), ...kind, merchNo, merchName, certImg: /^[^,]+(,[^,]+){0,3}$/ })
+    return told('提交成功', coachApplications.submit(user, form, body.id).id)
   })
 
   post(`${path}/audit`, auditCall(coachApplications))

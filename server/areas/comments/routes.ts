@@ -3,7 +3,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import type { Application } from '../../world/applications'
 import type { Person } from '../../world/people'
 import {
@@ -11,6 +11,7 @@ import {
   commentsFor,
   deleteComment,
   deleteReply,
+  informationNoOf,
   isApproved,
   isPublic,
   postRecord,
@@ -18,6 +19,7 @@ import {
   replyApplications,
   requireVoice,
   reviewedFields,
+  type KeptPost,
 } from '../../world/posts'
 import { commentRecord, isShownTo, replyRecord } from './records'
 
@@ -29,6 +31,13 @@ function wordsOf(writer: Person, value: unknown): string {
   const text = textOf(value) || refuse('请输入内容')
   return text.length > 200 ? refuse('内容不能超过200字') : text
 }
+
+/** What a comment and a reply say of the post and of their writer. */
+const writtenOn = (about: KeptPost, { orgCode, registerUserId }: Person) => ({
+  informationNo: informationNoOf(about),
+  orgCode,
+  createdBy: registerUserId,
+})
 
 const writtenBy = <Form>(writer: Person, words: Application<Form>) =>
   words.applicant === writer ? words : refuse('只能删除自己发表的内容')
@@ -47,6 +56,7 @@ export default area(({ get, post }) => {
     const about = postShownTo(user, body.informationNo)
     if (!isPublic(about)) refuse('审核通过后,才可评论')
     const text = wordsOf(user, body.commentInfo)
+    needs(body, { ...writtenOn(about, user), commentConAccNo: user.community.conAccNo })
     const form = { post: about, text, provinceName: user.provinceName, replies: [], read: false }
     const comment = commentApplications.submit(user, form)
     about.comments.unshift(comment)
@@ -56,18 +66,33 @@ export default area(({ get, post }) => {
   post(`${REPLIES}/addCommentReplyInfo`, ({ user, body }) => {
     const comment = commentApplications.all.find(({ id }) => id === textOf(body.commentId))
     if (!comment || !isApproved(comment)) return refuse('评论不存在或已删除')
-    const reply = replyApplications.submit(user, { comment, text: wordsOf(user, body.replyInfo) })
+    const text = wordsOf(user, body.replyInfo)
+    needs(body, {
+      ...writtenOn(comment.form.post, user),
+      replyConAccNo: user.community.conAccNo,
+      beReplyConAccNo: comment.applicant.community.conAccNo,
+    })
+    const reply = replyApplications.submit(user, { comment, text })
     comment.form.replies.push(reply)
     return told('回复成功，审核通过后公开', replyRecord(reply))
   })
 
   post(`${COMMENTS}/deleteCommentInfo`, ({ user, body }) => {
-    deleteComment(writtenBy(user, commentApplications.byKey(body.commentId)))
+    const comment = writtenBy(user, commentApplications.byKey(body.commentId))
+    needs(body, { informationNo: informationNoOf(comment.form.post), updatedBy: user.registerUserId })
+    deleteComment(comment)
     return told('删除成功', true)
   })
 
   post(`${REPLIES}/deleteCommentReplyInfo`, ({ user, body }) => {
-    deleteReply(writtenBy(user, replyApplications.byKey(body.replyId)))
+    const reply = writtenBy(user, replyApplications.byKey(body.replyId))
+    const { comment } = reply.form
+    needs(body, {
+      commentId: comment.id,
+      informationNo: informationNoOf(comment.form.post),
+      updatedBy: user.registerUserId,
+    })
+    deleteReply(reply)
     return told('删除成功', true)
   })
 

@@ -4,13 +4,14 @@ import { testServer } from '../../testing'
 const { post } = await testServer()
 const path = '/koru/mobile/koruExamMerchApply'
 const site = { phone: '13800000004' }
+const voucher = (upBy: string) => ({ upTime: '2026-01-05 10:00:00', upBy, name: 'a.jpg', url: '/files/a.jpg' })
 
 test('a site reads its own contract, and hands in its own voucher once', async () => {
   expect((await post(`${path}/queryAdoptAuditExamInfo`, { merchNo: 'M1002' }, site)).data).toMatchObject({
     id: 'S1001',
   })
   const handIn = async (id: string, count: number) => {
-    const voucherUrl = JSON.stringify(Array.from({ length: count }, () => ({ url: '/files/sample/card/1.jpg' })))
+    const voucherUrl = JSON.stringify(Array.from({ length: count }, () => voucher('800004')))
     return (await post(`${path}/uploadRemittanceVoucher`, { id, voucherUrl }, site)).msg
   }
   expect(await handIn('S1002', 1)).toBe('没有权限查看')
@@ -27,6 +28,10 @@ test('a site comes into force with its voucher, and can then apply for tests', a
     check: (await post(`${path}/checkIdentityType`, {}, founder)).code,
   })
   expect(await state()).toMatchObject({ contract: { effectStatus: '0', contractUrl: '[]' }, listed: 0, check: 400 })
-  await post(`${path}/uploadRemittanceVoucher`, { id: 'S8951', voucherUrl: '[{"url":"/files/a.jpg"}]' }, founder)
+  await post(
+    `${path}/uploadRemittanceVoucher`,
+    { id: 'S8951', voucherUrl: JSON.stringify([voucher('800012')]) },
+    founder,
+  )
   expect(await state()).toMatchObject({ contract: { effectStatus: '1' }, listed: 1, check: 200 })
 })

@@ -4,7 +4,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { MOST_VOUCHERS } from '../../../src/pages_A/components/site/contract'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { textOf, textsOf } from '../../core/forms'
+import { filled, needs, textOf, textsOf } from '../../core/forms'
 import { applicationOfSite, publicSite } from '../../world/siteApplications'
 import { addSite, siteOf } from '../../world/sites'
 import { ownSite } from '../../world/staff'
@@ -34,6 +34,8 @@ export default area(({ post }) => {
       .filter(({ url }) => url)
     if (!entries.length) refuse('请上传汇款凭证')
     if (entries.length > MOST_VOUCHERS) refuse(`汇款凭证最多上传${MOST_VOUCHERS}张`)
+    for (const entry of readJsonList<VoucherEntry>(textOf(body.voucherUrl)))
+      needs(entry, { upTime: filled, upBy: user.registerUserId, name: filled })
     vouchers.set(merchNo, entries)
     application.auditStatus = '6'
     if (!siteOf(merchNo)) addSite(application.form)

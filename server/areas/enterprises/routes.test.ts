@@ -8,7 +8,12 @@ import { personFor } from '../../world/people'
 
 const { post } = await testServer()
 const path = '/context/mobile/conEntAccountApply'
-const form = { ...enterpriseApplications.all[0]!.form, entShortName: '东城飞鹰', entLogo: '/files/sample/logo/1.png' }
+const form = {
+  ...enterpriseApplications.all[0]!.form,
+  entShortName: '东城飞鹰',
+  entLogo: '/files/sample/logo/1.png',
+  contactsTel: undefined,
+}
 
 test('a member has one application, in their own name, and its approval makes the account an enterprise', async () => {
   const member = newApplicant('110101')

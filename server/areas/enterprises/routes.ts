@@ -3,11 +3,11 @@ import { pick } from '../../../src/common/lib/pick'
 import { enterpriseAccountRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
-import { checked, textOf, textsOf } from '../../core/forms'
+import { checked, filled, needs, textOf, textsOf } from '../../core/forms'
 import { refuseSecond } from '../../world/applicants'
 import { auditCall, recordOf, type Application } from '../../world/applications'
 import { enterpriseApplications, operatorFields } from '../../world/enterprises'
-import { regionOf } from '../../world/sites'
+import { regionIn } from '../../world/sites'
 
 const path = '/context/mobile/conEntAccountApply'
 
@@ -34,17 +34,28 @@ export default area(({ post }) => {
     const form: EnterpriseForm = {
       ...textsOf(body, ['entName', 'entShortName', 'entLogo', 'detailAddr', 'entLicenseUrl', 'entCreditCode']),
       ...textsOf(body, ['operatorFrontUrl', 'operatorBackUrl', 'proveUrl']),
-      ...regionOf(body.areaCode),
+      ...regionIn(body),
       ...operatorFields(user),
       operatorIdNum: user.idCard || textOf(body.operatorIdNum),
     }
+    checked(form, enterpriseAccountRules)
+    const [earlier] = own
+    needs(body, {
+      applyUserId: user.registerUserId,
+      orgCode: user.orgCode,
+      auditStatus: '0',
+      // The record of an earlier one may name the number of that time.
+      contactsTel: [form.contactsTel, ...own.map((each) => each.form.contactsTel)],
+      defaultRegionCode: earlier ? /^/ : filled,
+    })
     // A member has one application, which is sent again.
-    return told('提交成功', enterpriseApplications.submit(user, checked(form, enterpriseAccountRules), own[0]?.id).id)
+    return told('提交成功', enterpriseApplications.submit(user, form, earlier?.id).id)
   })
 
   post(`${path}/audit`, auditCall(enterpriseApplications))
 
-  post<{ id: string }>(`${path}/cancel`, ({ user, body }) =>
-    told('撤回成功', enterpriseApplications.revoke(user, body.id).id),
-  )
+  post<EnterpriseApplication>(`${path}/cancel`, ({ user, body }) => {
+    needs(body, { auditStatus: '5' })
+    return told('撤回成功', enterpriseApplications.revoke(user, body.id).id)
+  })
 })

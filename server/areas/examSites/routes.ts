@@ -3,10 +3,11 @@ import { examSiteRights, examSiteRules } from '../../../src/pages_A/components/o
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
-import { checked, textOf, textsOf } from '../../core/forms'
+import { checked, needs, textOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import type { Person } from '../../world/people'
-import { regionOf } from '../../world/sites'
+import { orgCode } from '../../world/sample-people'
+import { regionIn } from '../../world/sites'
 import { checkRight, siteInView, worksFor } from '../../world/staff'
 import { addExamSite, examSites } from './data'
 
@@ -17,10 +18,11 @@ function examSiteFor(user: Person, id: unknown) {
 
 function readFields(body: Partial<ExamSite>, edited?: ExamSite): ExamSiteFields {
   const given = textsOf(body, ['siteCode', 'siteName', 'fullAddress', 'remark'])
-  const fields = checked({ ...given, ...regionOf(body.areaCode) }, examSiteRules)
+  const fields = checked({ ...given, ...regionIn(body) }, examSiteRules)
   if (fields.remark.length > 100) refuse('备注不能超过100个字')
   const code = fields.siteCode.toUpperCase()
   if (examSites.some((each) => each !== edited && each.siteCode.toUpperCase() === code)) refuse('该考点编号已被使用')
+  needs(body, { orgCode })
   return fields
 }
 

@@ -1,7 +1,7 @@
 import type { LevelApplication, LevelDetail, SiteLevels } from '@/records/applications'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { textsOf } from '../../core/forms'
+import { needs, textsOf } from '../../core/forms'
 import { auditCall, isWaiting, recordOf } from '../../world/applications'
 import { groupsOf, levelApplications } from '../../world/levelApplications'
 import { findParam } from '../../world/params'
@@ -33,6 +33,7 @@ export default area(({ get, post }) => {
     if (!findParam('identityType1')?.children.some(({ value1 }) => value1 === applyLevelGroup)) refuse('请选择追加级别')
     if (groupsOf(merchNo).includes(applyLevelGroup)) refuse('该站点已可承办此级别')
     const again = latest && ['3', '4', '5'].includes(latest.auditStatus) ? latest.id : undefined
+    needs(body, { applyNo: latest?.applyNo })
     const sent = levelApplications.submit(user, { merchNo, applyLevelGroup, voucherUrl: '', effectStatus: '0' }, again)
     return told('提交成功', sent.id)
   })
@@ -44,9 +45,10 @@ export default area(({ get, post }) => {
   // The organisation's finance desk checks a voucher before the contract takes effect. Here it does so at once.
   post<LevelApplication>(`${path}/saveVoucher`, ({ user, body }) => {
     const { applyNo, voucherUrl } = textsOf(body, ['applyNo', 'voucherUrl'])
-    const { applicant, auditStatus, form } = levelApplications.byKey(applyNo)
+    const { applicant, auditStatus, form, ...application } = levelApplications.byKey(applyNo)
     if (applicant !== user) refuse('没有权限查看')
     if (auditStatus !== '2' || form.effectStatus === '1') refuse('该申请当前不能提交汇款凭证')
+    needs(body, { applyNo: application.applyNo })
     Object.assign(form, { voucherUrl: voucherUrl || refuse('汇款凭证不能为空'), effectStatus: '1' })
     return told('提交成功', true)
   })

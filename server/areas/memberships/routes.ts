@@ -1,9 +1,10 @@
 import type { Affiliation, JoiningApplication, JoiningForm } from '@/records/applications'
 import type { SiteMembership } from '@/records/mine'
+import { pick } from '../../../src/common/lib/pick'
 import { joiningRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { checked, textsOf } from '../../core/forms'
+import { checked, needs, textsOf } from '../../core/forms'
 import { applicantFields } from '../../world/applicants'
 import { auditCall, isWaiting, recordOf, type Application } from '../../world/applications'
 import { fromNow } from '../../world/calendar'
@@ -48,6 +49,9 @@ export default area(({ get, post }) => {
   post<SiteMembership>('/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch', ({ user, body }) => {
     const leaves = String(body.type) === '2'
     if (leaves && body.registerUserId && body.registerUserId !== user.registerUserId) return unbindCoach(user, body)
+    const { merchNo, registerUserId } = user
+    const stays = body.merchNo === merchNo
+    needs(body, { registerUserId, type: ['1', '2'], merchNoBefore: stays ? ['', merchNo] : merchNo })
     moveToSite(user, leaves ? '' : body.merchNo || refuse('站点不存在'))
     return told('保存成功', { merchNo: user.merchNo, merchName: user.merchName })
   })
@@ -72,12 +76,21 @@ export default area(({ get, post }) => {
     if (joiningApplications.of(user).some(isWaiting)) refuse('您有一条待审核的归属站点申请，请等待审核或先撤销')
     if (form.applyType === '1' && user.merchNo === merchNo) refuse('您已归属该站点')
     if (form.applyType === '0' && user.merchNo !== merchNo) refuse('您未归属该站点')
+    needs(body, {
+      ...pick(user, 'orgCode', 'userId'),
+      ...pick(form, 'applyType', 'merchName', 'provinceCode', 'cityCode', 'areaCode'),
+      status: '1',
+      // Who leaves sends the affiliation's state along.
+      auditStatus: form.applyType === '0' ? '2' : '',
+    })
     return told('提交成功', joiningApplications.submit(user, form).id)
   })
 
   post(`${path}/audit`, auditCall(joiningApplications))
 
-  post<{ applyNo: string }>(`${path}/revocationApply`, ({ user, body }) =>
-    told('撤销成功', joiningApplications.revoke(user, body.applyNo).id),
-  )
+  post<JoiningApplication>(`${path}/revocationApply`, ({ user, body }) => {
+    const { applyNo, form } = joiningApplications.shownTo(user, body.applyNo)
+    needs(body, { ...pick(user, 'orgCode', 'userId'), ...pick(form, 'applyType', 'merchNo'), applyNo })
+    return told('撤销成功', joiningApplications.revoke(user, applyNo).id)
+  })
 })

@@ -5,7 +5,9 @@ import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
+import { needs } from '../../core/forms'
 import type { Person } from '../../world/people'
+import { orgCode } from '../../world/sample-people'
 import { filesOf, news, reviews, type NewsSample } from './data'
 
 const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsDetail => {
@@ -35,9 +37,10 @@ export default area(({ get, post }) => {
 
   post(unconfirmedPaths.newsDetail, ({ body, visitor }) => asSeenBy(visitor, newsOf(body.id)))
 
-  post<CountEvent>('/context/mobile/conInfo/calCount', (call) => {
+  post<CountEvent & { registerUserId: string }>('/context/mobile/conInfo/calCount', (call) => {
     const { id, countType } = call.body
     const item = newsOf(id)
+    needs(call.body, { orgCode, registerUserId: call.visitor?.registerUserId })
     if (countType === 1) item.hitsNumber += 1
     else if (countType === 2) item.sharesNumber += 1
     else if (countType === 3) item.likes.add(call.user.registerUserId)

@@ -1,7 +1,9 @@
 import type { Post, PostForm } from '@/records/community'
+import { readJsonList } from '../../../src/common/lib/json'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { textOf, textsOf } from '../../core/forms'
+import { filled, needs, rowsOf, textOf, textsOf } from '../../core/forms'
+import type { Person } from '../../world/people'
 import { deletePost, ownPost, publishPost, requireVoice, saveDraft } from '../../world/posts'
 
 const path = '/context/mobile/conInformation'
@@ -26,9 +28,17 @@ function formOf(body: Partial<Post>): PostForm {
   return form
 }
 
+/** The topic page, which publishes, says in addition who did so. */
+function checkSaved({ orgCode, registerUserId, community }: Person, body: Partial<Post>) {
+  const createdBy = textOf(body.status) === '1' ? registerUserId : ['', registerUserId]
+  needs(body, { orgCode, createdBy, conAccNo: community.conAccNo, status: [0, 1], contentIsUrl: 0 })
+  for (const picture of rowsOf(readJsonList<{ url: string }>(textOf(body.thumbnail)))) needs(picture, { url: filled })
+}
+
 export default area(({ get, post }) => {
   post<Post>(`${path}/save`, ({ user, body }) => {
     const form = formOf(body)
+    checkSaved(user, body)
     if (textOf(body.status) !== '1') return told('保存成功', { id: saveDraft(user, form, textOf(body.id)).id })
     // Who is muted while writing may still keep the draft.
     requireVoice(user)

@@ -2,12 +2,13 @@ import type { PostQuery } from '@/records/community'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import { auditCall, isReviewer } from '../../world/applications'
 import {
   collectionOf,
   commentApplications,
   contentKindOf,
+  informationNoOf,
   isPublic,
   postApplications,
   postRecord,
@@ -19,6 +20,7 @@ import {
   statusOf,
 } from '../../world/posts'
 import type { KeptPost } from '../../world/posts'
+import { orgCode } from '../../world/sample-people'
 import { addSamples } from './samples'
 
 addSamples()
@@ -62,6 +64,13 @@ export default area(({ post }) => {
     const found = postShownTo(call.visitor, call.body.informationNo ?? call.body.id)
     const countType = Number(call.body.countType)
     if (countType === 5 && !isPublic(found)) refuse('审核通过后,才可收藏')
+    needs(call.body, {
+      id: found.id,
+      informationNo: informationNoOf(found),
+      orgCode,
+      currentConAccNo: call.visitor?.community.conAccNo,
+      registerUserId: call.visitor?.registerUserId,
+    })
     if (countType === 1) found.views += 1
     else if (countType === 2) found.shares += 1
     else if (countType === 3) found.likes.add(call.user)

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { UserRecord } from '@/records/account'
 import type { ProfileSaved } from '@/records/profile'
 import { personFor } from '../../world/people'
+import { regionOf } from '../../world/sites'
 import { testServer } from '../../testing'
 
 const { get, post } = await testServer()
@@ -23,7 +24,14 @@ test('a complete profile keeps its document, and changes its region once a year'
 test('the first complete profile of somebody named in a 3x3 team makes a player, once', async () => {
   const guest = { phone: '13900000031' }
   personFor(guest.phone).registerUserIdentityType = '4'
-  const profile = { name: '张伟', nameSpell: 'ZHANG WEI', idCard: '11010119900307002X', areaCode: '110101' }
+  const profile = {
+    name: '张伟',
+    lastName: '张',
+    firstName: '伟',
+    nameSpell: 'ZHANG WEI',
+    idCard: '11010119900307002X',
+    ...regionOf('110101'),
+  }
   expect((await save({ ...profile, nameSpell: '' }, guest)).msg).toBe('请输入姓名拼音')
   expect((await save(profile, guest)).data.firstRegisterThThPlayer).toBe('1')
   expect((await save({}, guest)).data.firstRegisterThThPlayer).toBe('0')

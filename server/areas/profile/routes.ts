@@ -1,20 +1,26 @@
 import type { AccountChange, AccountSaved, ProfileForm, ProfileSaved } from '@/records/profile'
 import { birthdayOf, CHINA } from '../../../src/common/lib/identity'
 import { joinSpelling, splitSpelling } from '../../../src/common/lib/names'
+import { pick } from '../../../src/common/lib/pick'
 import { profileRules, timeText } from '../../../src/common/lib/profile'
 import { parseTime } from '../../../src/common/lib/time'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { checked, textOf } from '../../core/forms'
+import { checked, filled, needs, textOf } from '../../core/forms'
 import { identitiesOf, type Person } from '../../world/people'
-import { regionOf } from '../../world/sites'
+import { regionIn } from '../../world/sites'
 import { colleges } from './data'
 
 export default area(({ post }) => {
   post<ProfileForm>('/koru/mobile/koruUserRegister/perfectUserRegisterInfo', ({ user, body }) => {
-    const profile = { ...readProfile(body), ...regionOf(body.areaCode) }
+    const profile = { ...readProfile(body), ...regionIn(body) }
     checked({ ...profile, ...splitSpelling(profile.nameSpell) }, profileRules(profile.countryCode))
     if (user.isPerfect === '1') checkDocument(user, profile)
+    needs(body, {
+      ...pick(user, 'orgCode', 'registerUserId'),
+      ...splitSpelling(profile.nameSpell),
+      ...partsOf(profile),
+    })
     Object.assign(user, profile, changeTimes(user, profile), { isPerfect: '1' })
     return told('保存成功', { firstRegisterThThPlayer: registerPlayer(user) } satisfies ProfileSaved)
   })
@@ -27,6 +33,7 @@ export default area(({ post }) => {
     // An older name may be longer: it goes back as it came when only the picture changes.
     if (!nickname || (nickname.length > 20 && nickname !== before)) refuse('请输入1到20个字的名称')
     const headImg = textOf(body.headImg)
+    needs(body, pick(user, 'orgCode', 'registerUserId'))
     if (isCommunity) Object.assign(user.community, { userNickName: nickname, userHeadImg: headImg })
     else Object.assign(user, { nickname, headImg })
     return told('保存成功', { nickname, headImg } satisfies AccountSaved)
@@ -55,7 +62,11 @@ function readProfile(body: Partial<ProfileForm>) {
   }
 }
 
-type Profile = ReturnType<typeof readProfile> & ReturnType<typeof regionOf>
+/** A name in Latin letters isn't split. */
+const partsOf = ({ name, lastName }: ReturnType<typeof readProfile>) =>
+  /[a-z]/i.test(name) ? { firstName: name, enName: name } : { lastName: filled, firstName: name.slice(lastName.length) }
+
+type Profile = ReturnType<typeof readProfile> & ReturnType<typeof regionIn>
 
 /** Whom a complete profile speaks of stays the same. */
 function checkDocument(user: Person, profile: Profile) {

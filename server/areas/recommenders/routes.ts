@@ -1,15 +1,16 @@
 import type { RecommenderApplication, RecommenderForm } from '@/records/applications'
 import type { PageQuery } from '@/records/envelope'
+import { pick } from '../../../src/common/lib/pick'
 import { recommenderRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
-import { checked, codeOf, textOf, textsOf } from '../../core/forms'
+import { checked, codeOf, filled, needs, textOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall } from '../../world/applications'
 import { recommenderApplications, recommenderOf, recommenderRecord, recommenders } from '../../world/recommenders'
-import { regionOf } from '../../world/sites'
+import { regionIn } from '../../world/sites'
 import { isOrganisationStaff } from '../../world/staff'
 
 const path = '/koru/mobile/koruChnMerchApply'
@@ -35,12 +36,15 @@ export default area(({ get, post }) => {
     refuseSecond(recommenderApplications.of(user), '推荐方')
     const form: RecommenderForm = {
       ...textsOf(body, ['merchName', 'detailAddr', 'countryCode', 'countryName', ...legalFields]),
-      ...regionOf(body.areaCode),
+      ...regionIn(body),
       merchType: codeOf(body.merchType, ['0', '1'], '请选择推荐方类型'),
       sex: codeOf(textOf(body.sex) || user.sex, ['', '0', '1'], '请选择性别'),
       merchNo: '',
     }
-    return told('提交成功', recommenderApplications.submit(user, checked(form, recommenderRules(form)), body.id).id)
+    checked(form, recommenderRules(form))
+    // A new one names the merchant that it is made under; the record of an older one has its own number, if any.
+    needs(body, { ...pick(user, 'orgCode', 'userId'), merchNo: body.id ? [textOf(body.merchNo)] : filled })
+    return told('提交成功', recommenderApplications.submit(user, form, body.id).id)
   })
 
   post(`${path}/audit`, auditCall(recommenderApplications))

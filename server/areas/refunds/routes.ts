@@ -1,5 +1,4 @@
 import { area } from '../../core/area'
-import { needs } from '../../core/forms'
 import { auditCall, recordOf } from '../../world/applications'
 import { orderRecord } from '../../world/orders'
 import { refunds } from '../../world/refunds'
@@ -12,8 +11,5 @@ export default area(({ get, post }) => {
     return { ...record, orderInfo: orderRecord(order) }
   })
 
-  post(`${path}/audit`, (call) => {
-    needs(call.body, { applyNo: refunds.all.map(({ applyNo }) => applyNo) })
-    return auditCall(refunds)(call)
-  })
+  post(`${path}/audit`, auditCall(refunds))
 })

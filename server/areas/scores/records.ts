@@ -39,11 +39,13 @@ export function scoredSignup(signup: Signup): ScoredSignup {
   }
 }
 
-function storedResult({ signNo, option }: Signup, drill: Drill, mark: Mark): StoredResult {
-  const result = { id: `${signNo}-${drill.paramCode}`, singleValue: mark.value }
+export const resultId = ({ signNo }: Signup, { paramCode }: Drill) => `${signNo}-${paramCode}`
+
+function storedResult(signup: Signup, drill: Drill, mark: Mark): StoredResult {
+  const result = { id: resultId(signup, drill), singleValue: mark.value }
   return {
     ...result,
-    singleResultLevel: levelOf(String(totalOf(mark)), standardsOf(drill, option.identityLevel)),
+    singleResultLevel: levelOf(String(totalOf(mark)), standardsOf(drill, signup.option.identityLevel)),
     koruScoreResultSub: drill.timed && { ...result, violationValue: writePenalties(mark.penalties) },
   }
 }

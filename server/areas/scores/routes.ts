@@ -7,22 +7,23 @@ import type {
   SheetEntry,
   SheetKey,
 } from '@/records/scores'
+import { pick } from '../../../src/common/lib/pick'
 import { DAY, parseTime } from '../../../src/common/lib/time'
 import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores/rules'
 import { area } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
-import { rowsOf, textOf } from '../../core/forms'
+import { needs, rowsOf, textOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { endOfDay, later, statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
-import { enter, type Mark } from '../../world/results'
+import { enter, sheetOf, type Mark } from '../../world/results'
 import { drills, type Drill } from '../../world/score-model'
-import { goodsRow, signups } from '../../world/signups'
+import { goodsRow, signups, type Signup } from '../../world/signups'
 import { liesIn } from '../../world/sites'
 import { worksFor } from '../../world/staff'
 import { goodsOf, testsAndTrainings, type Goods } from '../../world/tests'
-import { scoredSignup, scoreGroups, signupDetail, signupRow } from './records'
+import { resultId, scoredSignup, scoreGroups, signupDetail, signupRow } from './records'
 
 const checkRuns = (user: Person, goods: Goods) => worksFor(user, goods.merchNo) || refuse('没有权限查看')
 
@@ -32,6 +33,13 @@ function signupFor(user: Person, signNo: unknown) {
   const signup = tested().find((each) => each.signNo === signNo) ?? refuse('报名记录不存在')
   checkRuns(user, signup.goods)
   return signup
+}
+
+/** Says which stored result each takes the place of. */
+function checkResult(signup: Signup, drill: Drill, result: EnteredResult) {
+  const id = sheetOf(signup)?.marks.has(drill) ? resultId(signup, drill) : ''
+  needs(result, { id, paramName: drill.name })
+  if (drill.timed) needs(result.koruScoreResultSub ?? {}, { id, singleValue: result.singleValue })
 }
 
 function readMark({ paramCode, singleValue, koruScoreResultSub }: EnteredResult): [Drill, Mark] {
@@ -103,7 +111,10 @@ export default area(({ get, post }) => {
     if (!['8', '9'].includes(statusOf(signup.goods))) refuse('测试尚未开始')
     const results = rowsOf(body.koruScoreResultList)
     if (!results.length) refuse('请至少录入一项成绩')
-    enter(signup, results.map(readMark))
+    const marks = results.map(readMark)
+    needs(body, pick(scoredSignup(signup), 'userId', 'realName', 'idCard', 'identityLevel'))
+    marks.forEach(([drill], at) => checkResult(signup, drill, results[at]!))
+    enter(signup, marks)
     return true
   })
 })

@@ -1,10 +1,12 @@
-import type { OfficeSiteQuery, SiteApplication } from '@/records/applications'
+import type { NewSiteForm, OfficeSiteQuery, SiteApplication } from '@/records/applications'
 import type { SiteQuery } from '@/records/places'
+import { CHINA } from '../../../src/common/lib/identity'
+import { readJsonList } from '../../../src/common/lib/json'
 import { siteRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
-import { checked, textsOf } from '../../core/forms'
+import { checked, filled, needs, rowsOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall, isReviewer } from '../../world/applications'
@@ -12,7 +14,8 @@ import type { Person } from '../../world/people'
 import { recommenderOf } from '../../world/recommenders'
 import { promotionRegions } from '../../world/sample-sites'
 import { applicationOfSite, knowsAllOf, publicSite, siteApplications, wholeSite } from '../../world/siteApplications'
-import { liesIn, regionOf, sites } from '../../world/sites'
+import { liesIn, regionIn, sites } from '../../world/sites'
+import { dictionaries } from '../settings/dictionaries'
 import { approvedSites } from './query'
 
 const ownFields = [
@@ -49,12 +52,23 @@ export default area(({ get, post }) => {
 
   post<{ merchNo: string }>(`${path}/detailByMerchNo`, ({ body }) => publicSite(applicationOfSite(body.merchNo)))
 
-  post<SiteApplication>(`${path}/apply`, ({ user, body }) => {
+  post<SiteApplication & NewSiteForm>(`${path}/apply`, ({ user, body }) => {
     refuseSecond(siteApplications.of(user), '站点')
     const given = textsOf(body, [...ownFields, ...legalFields])
     const byReview = { merchNo: '', identityLevelGroup: '', regionNo: '' }
-    const form = checked({ ...given, ...regionOf(body.areaCode), ...byReview }, siteRules)
+    const form = checked({ ...given, ...regionIn(body), ...byReview }, siteRules)
     if (form.recChnMerchNo && !recommenderOf(form.recChnMerchNo)) refuse('该推荐方不存在或已停用')
+    needs(body, {
+      orgCode: user.orgCode,
+      merchIdentityType: dictionaries.merchIdentityType!.map(({ dictValue }) => dictValue),
+      merchType: '1',
+      sex: '1',
+      countryCode: CHINA,
+      countryName: '中国',
+      coachResumeUrl: /^[^,]+(,[^,]+){0,4}$/,
+    })
+    for (const picture of rowsOf(readJsonList(form.pitchUrl)))
+      needs(picture, { name: filled, url: filled, show: ['0', '1'] })
     return told('提交成功', siteApplications.submit(user, form, body.id).id)
   })
 

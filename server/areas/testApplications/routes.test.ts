@@ -4,6 +4,7 @@ import { testServer } from '../../testing'
 import { decide } from '../../world/applications'
 import { personFor } from '../../world/people'
 import { applicationOfSite } from '../../world/siteApplications'
+import { regionOf } from '../../world/sites'
 import { testApplications } from '../../world/testApplications'
 import { testsAndTrainings } from '../../world/tests'
 
@@ -25,7 +26,7 @@ test('an application is for its own site and the reviewers', async () => {
 })
 
 test('a saved application waits, whatever state it claims, and is then no longer edited', async () => {
-  const edited = { ...(await stored('T105')), auditStatus: '2', areaCode: '310104' }
+  const edited = { ...(await stored('T105')), auditStatus: '2', ...regionOf('310104') }
   await post(`${path}/save`, edited, site)
   expect(await stored('T105')).toMatchObject({ auditStatus: '0', cityName: '上海市' })
   expect((await post(`${path}/save`, edited, site)).msg).toBe('该申请当前不能修改')

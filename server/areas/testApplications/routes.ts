@@ -4,13 +4,14 @@ import { readJsonList } from '../../../src/common/lib/json'
 import { entryOf, levelsHeld, roundRights, roundRules } from '../../../src/pages_A/components/office/rounds/rules'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { checked, textsOf } from '../../core/forms'
+import { checked, needs, rowsOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { auditCall, isReviewer } from '../../world/applications'
 import { groupsOf } from '../../world/levelApplications'
 import { identitiesOf, people, type Person } from '../../world/people'
 import { applicationOfSite } from '../../world/siteApplications'
-import { regionOf } from '../../world/sites'
+import { orgCode } from '../../world/sample-people'
+import { regionIn } from '../../world/sites'
 import { checkRight, ownSite, ownSiteInForce, worksFor } from '../../world/staff'
 import { levelGroups, testApplications, testRecord } from '../../world/testApplications'
 
@@ -27,10 +28,15 @@ const examinerOf = (userId: string) =>
   people.find((each) => each.userId === userId && identitiesOf(each).includes('3')) ?? refuse('考官不存在')
 
 function readLevels(merchNo: string, attrsInfo: string) {
-  const levels = levelsHeld(levelGroups, readJsonList<LevelEntry>(attrsInfo))
+  const entries = rowsOf(readJsonList<LevelEntry>(attrsInfo))
+  const levels = levelsHeld(levelGroups, entries)
   if (!levels.length) refuse('请选择测试级别')
   const foreign = levels.find(({ value1 }) => !groupsOf(merchNo).includes(value1))
   if (foreign) refuse(`本站点尚不能承办${foreign.paramName}级别，请先申请追加级别`)
+  for (const entry of entries) {
+    const [level] = levelsHeld(levelGroups, [entry])
+    needs(entry, { LevelName: level?.paramName, Levelvalue: level?.value1, paramSort: level?.paramSort })
+  }
   return JSON.stringify(levels.map(entryOf))
 }
 
@@ -41,11 +47,13 @@ function readForm(merchNo: string, body: Partial<TestForm>): TestForm {
     ...(['examinerUserId', 'attrsInfo'] as const),
   ])
   const examinerUserName = given.examinerUserId && examinerOf(given.examinerUserId).name
-  const form = { ...given, ...regionOf(body.areaCode), merchNo, examinerUserName }
+  const form = { ...given, ...regionIn(body), merchNo, examinerUserName }
   checked(form, roundRules(form))
   if (!isPeriod(form.startTime, form.endTime)) refuse('请选择报名时间')
   if (!isPeriod(form.useStartTime, form.useEndTime)) refuse('请选择测试时间')
-  return { ...form, attrsInfo: readLevels(merchNo, form.attrsInfo) }
+  const attrsInfo = readLevels(merchNo, form.attrsInfo)
+  needs(body, { orgCode, merchNo, examinerUserName, recommendStatus: ['0', '1'] })
+  return { ...form, attrsInfo }
 }
 
 const path = '/koru/mobile/koruExamApply'

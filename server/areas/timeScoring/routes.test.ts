@@ -35,7 +35,7 @@ test('a side writes its own fields only, and starts and finishes once', async ()
   expect((await call('start', host)).code).toBe(400)
   expect((await call<StartReply>('start', { ...guest, guestStartTime: 7 })).data.startTime).toBe(first.data.startTime)
 
-  const records = ['A1', 'A2'].map((seatNo) => ({ seatNo, modelNo: seatNo, singleScore: 2, modelMeasure: 1 }))
+  const records = [{ seatNo: 'A1', modelNo: 'A1', singleScore: 2, modelMeasure: 1 }]
   await call('finish', { ...host, records, hostTotalScore: '20.5', hostEndTime: 8, guestTotalScore: '1.0' })
   expect((await call('finish', { ...host, hostTotalScore: '3.0' })).msg).toBe('本队的比赛已结束')
   expect((await call('giveUp', { ...host, ...guest })).code).toBe(400)

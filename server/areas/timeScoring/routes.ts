@@ -3,12 +3,23 @@ import { pick } from '../../../src/common/lib/pick'
 import { area, type Call } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { needs, rowsOf, textOf } from '../../core/forms'
+import { filled, needs, rowsOf, textOf } from '../../core/forms'
 import type { Person } from '../../world/people'
+import { orgCode } from '../../world/sample-people'
 import { isStaff, siteInView, worksFor } from '../../world/staff'
 import { receive, release, terminalByNo, terminalOf, terminals } from '../../world/terminals'
 import { drawOf, gameRecord, games, hasEnded, timeRecords } from './data'
-import { advance, groupRanking, save, scheduleRecord, seats, wholeRanking, type Match, type Side } from './matches'
+import {
+  advance,
+  groupRanking,
+  save,
+  scheduleRecord,
+  seats,
+  wholeRanking,
+  type Draw,
+  type Match,
+  type Side,
+} from './matches'
 import { scoreModels, settings, stageNames } from './settings'
 
 const schedules = '/race/mobile/raceScheduleResult'
@@ -53,6 +64,7 @@ function needsSchedule(body: Partial<SideRequest>, { draw, match, seat }: Return
   needs(body, {
     ...pick(record, 'orgCode', 'merchNo', 'gameId', 'stageCode', 'groupCode', `${seat}TeamId`),
     useClientResult: 1,
+    terminalNo: ['', ...terminals.map(({ terminalNo }) => terminalNo)],
   })
 }
 
@@ -75,6 +87,13 @@ const kept = (side: Side, records: ScoringRecord[]) =>
       singleScore: Number(textOf(singleScore)) || 0,
       modelMeasure: Number(textOf(modelMeasure) === '1'),
     }))
+
+/** Which side of which match a record is of. */
+function checkRecords({ gameId }: Draw, match: Match, side: Side, records: ScoringRecord[]) {
+  const place = { gameId, scheId: match.scheId, teamId: side.team?.teamId, seatNo: side.seatNo }
+  for (const record of records)
+    needs(record, { ...place, modelNo: filled, modelValue: filled, singleScore: filled, modelMeasure: [0, 1] })
+}
 
 const clockOf = (sent: unknown) => Number(textOf(sent)) || Date.now()
 
@@ -135,7 +154,8 @@ export default area(({ get, post }) => {
   })
 
   post(`${schedules}/chooseSchedule`, ({ user, body }) => {
-    const { match } = openMatch(user, body.scheId)
+    const { game, match } = openMatch(user, body.scheId)
+    needs(body, { orgCode, gameId: game.gameId, controlIdentity: ['0', '1'] })
     if (textOf(body.controlIdentity) !== '1') return screensOf(match)[0]?.terminalNo ?? ''
     hosted.set(user, match)
     return terminalOf(user)?.terminalNo ?? ''
@@ -157,22 +177,25 @@ export default area(({ get, post }) => {
   })
 
   post<SideRequest>(`${schedules}/trace`, ({ user, body }) => {
-    const { match } = openMatch(user, body.scheId)
+    const { draw, match } = openMatch(user, body.scheId)
     const records = rowsOf(body.records)
     const side = [match.host, match.guest].find(({ seatNo }) => seatNo === records[0]?.seatNo) ?? refuse('席位有误')
     checkUnderWay(side)
+    checkRecords(draw, match, side, records)
     save(side, kept(side, records))
   })
 
   post<SideRequest>(`${schedules}/finish`, (call) => {
     const own = ownSide(call)
-    const { draw, seat, side } = own
+    const { draw, match, seat, side } = own
     checkUnderWay(side)
     needsSchedule(call.body, own)
     const totalScore = textOf(call.body[`${seat}TotalScore`])
     if (!/^\d+(\.\d)?$/.test(totalScore)) refuse('成绩有误')
+    const records = rowsOf(call.body.records)
+    checkRecords(draw, match, side, records)
     Object.assign(side, { totalScore, endTime: clockOf(call.body[`${seat}EndTime`]) })
-    save(side, kept(side, rowsOf(call.body.records)))
+    save(side, kept(side, records))
     advance(draw)
   })
 
@@ -181,6 +204,7 @@ export default area(({ get, post }) => {
     const named = seatsIn(match, body)
     if (!named.length) refuse('席位有误')
     if (named.some((seat) => match[seat].endTime)) refuse('已有成绩的队伍不能弃赛')
+    needs(body, { orgCode, gameId: game.gameId })
     for (const seat of named) {
       const endTime = clockOf(body[`${seat}EndTime`])
       Object.assign(match[seat], { endTime, totalScore: TIME_LIMIT.toFixed(1), records: timeRecords(game, TIME_LIMIT) })
@@ -216,6 +240,7 @@ export default area(({ get, post }) => {
 
   post(`${schedules}/goBack`, ({ user, body }) => {
     checkStaff(user)
+    needs(body, { controlIdentity: ['0', '1'] })
     if (textOf(body.controlIdentity) !== '1') return
     release(user)
     hosted.delete(user)
@@ -224,6 +249,8 @@ export default area(({ get, post }) => {
   post<Transmission>(`${schedules}/transmit`, ({ user, body: { terminalNo, scheId, map } }) => {
     checkStaff(user)
     if (!map?.commndType) return refuse('指令有误')
+    needs(map, { equipmentType: '移动端', controlIdentityType: terminalNo ? '主控' : '客控', sendTime: filled })
+    needs(map.params ?? map, { gameId: games.map(({ gameId }) => gameId) })
     if (!terminalNo) return screensOf(matchFor(user, scheId).match).forEach((terminal) => receive(terminal, map))
     const terminal = terminalFor(user, terminalNo)
     if (terminal.holder && terminal.holder !== user) refuse('投屏设备已被其他主控连接', TERMINAL_GONE)
