@@ -12,7 +12,8 @@ const askForCode = async ({ top }: App, phone = MEMBER) => {
 }
 
 test('signs in by SMS code, returns to the page before, and stays signed in', async ({ app, page }) => {
-  await app.start()
+  const place = { province: '北京市', city: '北京市', adcode: '110105', citycode: '110100', matchCitycode: '110100' }
+  await app.start({ stored: { addressComponent: place } })
   await app.top.getByRole('button', { name: '我的' }).click()
   await app.isAt(LOGIN)
   const login = app.top.getByRole('button', { name: '立即登录' })

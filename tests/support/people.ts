@@ -43,6 +43,10 @@ export async function applyAsSite(app: App, as: string, merchName = '青海湖�
   const sample = await app.call<object>('13800000004', 'GET', `${path}/detail/S1001`)
   return app.call<string>(as, 'POST', `${path}/apply`, {
     ...sample,
-    ...{ id: '', merchName, provinceCode: '630000', cityCode: '630100', areaCode: '630102' },
+    id: '',
+    merchName,
+    provinceCode: '630000',
+    cityCode: '630100',
+    areaCode: '630102',
   })
 }

@@ -4,7 +4,16 @@ import { refuse, told } from '../../core/envelope'
 import { personFor, removePerson, userRecord, type Person } from '../../world/people'
 import { endSession, endSessionsOf, openSession, registerPhone, takeRenewal } from '../../core/sessions'
 import { sendCode, takeCode } from '../../core/sms'
+import { filled, needs } from '../../core/forms'
+import { orgCode } from '../../world/sample-people'
+import { regionOf } from '../../world/sites'
 import { phoneCodes } from './data'
+
+/** The last city, which only a phone with a location names, is one of the organisation's own list. */
+const origin = ({ lastLoginCityCode }: Partial<LoginRequest | LoginReport>) => ({
+  orgCode,
+  lastLoginCityCode: regionOf(lastLoginCityCode).cityCode,
+})
 
 export default area(({ get, post }) => {
   get('/koru/dictCountry/getPhoneCode', () => phoneCodes)
@@ -15,6 +24,11 @@ export default area(({ get, post }) => {
   })
 
   post<LoginRequest>('/koru/mobile/userLogin/login', ({ body }) => {
+    const style =
+      body.loginStyle === '2'
+        ? { registrationType: '2' }
+        : { channelId: 'APP0001', channelType: '2', registrationType: [0, 1] }
+    needs(body, { ...origin(body), ...style, loginStyle: ['1', '2'] })
     const opened = openSession(body.loginStyle === '2' ? byOpenid(body) : bySms(body))
     registerPhone(opened, body.registrationId)
     return opened
@@ -22,6 +36,14 @@ export default area(({ get, post }) => {
 
   post<LoginReport>('/koru/mobile/userLogin/editUserLogin', (call) => {
     void call.user
+    needs(call.body, {
+      ...origin(call.body),
+      channelId: 'APP0001',
+      channelType: '2',
+      loginStyle: '1',
+      registrationType: [0, 1],
+      version: filled,
+    })
     registerPhone(call.token, call.body.registrationId)
     return true
   })

@@ -1,9 +1,9 @@
 import type { PhoneChange } from '@/records/phone'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { textOf, textsOf } from '../../core/forms'
+import { needs, textOf, textsOf } from '../../core/forms'
 import { cardsOf } from '../../world/cards'
-import { personByPhone, plainNumber } from '../../world/people'
+import { personByPhone, plainNumber, type Person } from '../../world/people'
 import { allowRenewal } from '../../core/sessions'
 import { expectNumber, takeCode } from '../../core/sms'
 
@@ -18,17 +18,21 @@ function checkChange(token: string, newMobileNo: string) {
   if (personByPhone(newMobileNo)) refuse('该手机号已绑定账号')
 }
 
+const checkOwner = (body: Partial<PhoneChange>, { orgCode, phoneNumber }: Person) =>
+  needs(body, { orgCode, mobileNo: phoneNumber })
+
 export default area(({ post }) => {
   post<PhoneChange>('/koru/mobile/koruUserMember/verificationCode', ({ user, token, body }) => {
+    checkOwner(body, user)
     takeCode(user.phoneNumber, body.verifyCode)
     proved.set(token, Date.now() + lifetime)
     return true
   })
 
   post<PhoneChange>('/koru/mobile/koruUserMember/checkPhoneNumber', ({ user, token, body }) => {
-    void user
     const newMobileNo = textOf(body.newMobileNo)
     checkChange(token, newMobileNo)
+    checkOwner(body, user)
     expectNumber(token, newMobileNo)
     return true
   })
@@ -38,6 +42,7 @@ export default area(({ post }) => {
     // The phone asks again when the first answer was lost on its way.
     if (newMobileNo && personByPhone(newMobileNo) === user) return told('手机号修改成功', true)
     checkChange(token, newMobileNo)
+    checkOwner(body, user)
     takeCode(newMobileNo, verifyCode)
     for (const card of cardsOf(user.phoneNumber)) card.userPhone = plainNumber(newMobileNo)
     user.phoneNumber = plainNumber(newMobileNo)
