@@ -15,8 +15,8 @@ const calls = '/et/mobile/etCardInfo'
 const field = (app: App, hint: string) => app.top.getByPlaceholder(hint)
 const face = (app: App, name: string) => app.top.getByRole('button', { name })
 
-const openAt = (app: App, at: string, paramCode: string, as = clerk) =>
-  app.start({ as, at, query: { paramCode }, stored: { mobileMerchNo: 'M1001' } })
+const openAt = (app: App, at: string, paramCode: string, as = clerk, mobileMerchNo = 'M1001') =>
+  app.start({ as, at, query: { paramCode }, stored: { mobileMerchNo } })
 
 async function newHolder(app: App, ...models: string[]) {
   const userPhone = newMember()
@@ -222,7 +222,7 @@ test('a searched number that is too long is not cut into a phone number', async 
 test('ticked defaults come back, and keep what a colleague has saved meanwhile', async ({ app, page }) => {
   const manager = await managerOf(app, 'M1002')
   const settings = '/et/mobile/etCardSetting'
-  await openAt(app, ISSUE, newMember(), manager)
+  await openAt(app, ISSUE, newMember(), manager, 'M1002')
   await field(app, '请输入会员姓名').fill('王小虎')
   const theirs = { modelNo: 'CM102', default: 1, chargeNum: '888' }
   await app.call(manager, 'POST', `${settings}/saveSetting`, { busiType: '1', data: [theirs] })
