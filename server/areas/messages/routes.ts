@@ -1,4 +1,5 @@
 import { area } from '../../core/area'
+import { needs } from '../../core/forms'
 import { leaveMessage, messagesOf } from '../../world/messages'
 import { sampleMessages } from './data'
 
@@ -15,8 +16,9 @@ export default area(({ get, post }) => {
   post('/koru/mobile/koruUserMessage/userMessageList', ({ user }) => messagesOf(user))
 
   post<{ idList: string }>('/koru/mobile/koruUserMessage/batchUpdateMessageStatus', ({ user, body }) => {
-    const ids = String(body.idList).split(',')
-    for (const message of messagesOf(user)) if (ids.includes(message.id)) message.status = '1'
+    const messages = messagesOf(user)
+    needs(body, { idList: messages.map(({ id }) => id) })
+    for (const message of messages) if (message.id === body.idList) message.status = '1'
     return true
   })
 })
