@@ -12,9 +12,6 @@ const partsOfDay = [
 
 export const isTimeBucket = (hour: number): string => partsOfDay.find(([end]) => hour < end)?.[1] ?? '晚上'
 
-export const dayTitle = (date: Date): string =>
-  `${date.getMonth() + 1}月${date.getDate()}日 星期${'日一二三四五六'[date.getDay()]}`
-
 /** Whose figures a user sees. */
 export function officeName({ userType, orgName, merchName }: UserRecord): string {
   if (userType === '2') return orgName
