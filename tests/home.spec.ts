@@ -162,7 +162,7 @@ test.describe('scanned codes', () => {
     [poster(6, 'K201'), '/pages_D/vivew/onlineCourses/courseInfo/index?courseNo=K201', '零基础篮球入门'],
     [poster(8, 'A3002'), '/pages_D/vivew/activityManage/activityDetitel?id=A3002', '少年控球训练营'],
     [
-      'qrCodeType=6&orgCode=10000001&teamSignNo=QT2001',
+      'qrCodeType=6&orgCode=10000001&teamSignNo=QT2001&attrId=Q10035&goodsId=Q1003',
       '/pages_D/vivew/youthGame/competition/eventDetails',
       '少年3x3城市赛',
     ],
