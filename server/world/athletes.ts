@@ -3,7 +3,7 @@ import type { RegionFields } from '@/records/places'
 import { pick } from '../../src/common/lib/pick'
 import { thisYear } from './calendar'
 import { regionFields } from '../../src/common/regions/fields'
-import type { Person } from './people'
+import { signUpFields, type Person } from './people'
 import type { Player } from './players'
 
 /** Someone who plays in competitions or youth games. */
@@ -35,21 +35,7 @@ export function enrol(person: Person, player?: Player): string {
   known.set(who.userId, () => {
     const { height = '', weight = '', schoolName = '', schoolNo = '' } = player ? {} : person
     return {
-      ...pick(
-        who,
-        'userId',
-        'name',
-        'nameSpell',
-        'sex',
-        'countryCode',
-        'countryName',
-        'idCard',
-        'birthday',
-        'idPhotoUrl',
-        'merchNo',
-        'merchName',
-        'registerUserId',
-      ),
+      ...pick(who, ...signUpFields, 'merchNo', 'merchName', 'registerUserId'),
       height,
       weight,
       schoolName,

@@ -11,7 +11,7 @@ import { isIndividual, isYouth } from './games'
 import { notify } from './messages'
 import { endOrder, orderBook, orderRecord, refundOrder, type Order, type SignupDescription } from './orders'
 import { timeLimit } from './params'
-import { personById, type Person } from './people'
+import { personById, signUpFields, type Person } from './people'
 import { refundFields, sampleRefund } from './refunds'
 import { person } from './sample-people'
 import { athleteOf, belongsTo, isCaptain, ownPlayers, playersIn, teams, type Team, type TeamPlayer } from './teams'
@@ -119,18 +119,7 @@ beforeEachCall(() => {
 })
 
 function personOf(player: TeamPlayer): SignUpPerson {
-  return pick(
-    athleteOf(player),
-    'userId',
-    'name',
-    'nameSpell',
-    'sex',
-    'countryCode',
-    'countryName',
-    'idCard',
-    'birthday',
-    'idPhotoUrl',
-  )
+  return pick(athleteOf(player), ...signUpFields)
 }
 
 /** What only the player's own account may know. */

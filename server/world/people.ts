@@ -4,6 +4,19 @@ import { timeText } from './calendar'
 import { playersOf, unbindPlayer } from './players'
 import { person, samples } from './sample-people'
 
+/** What a sign-up keeps of whoever takes part. */
+export const signUpFields = [
+  'userId',
+  'name',
+  'nameSpell',
+  'sex',
+  'countryCode',
+  'countryName',
+  'idCard',
+  'birthday',
+  'idPhotoUrl',
+] as const
+
 /** Someone with an account: the record that the app gets, and what only the server knows. */
 export interface Person extends Omit<UserRecord, 'ththUserRegMemberList'> {
   community: CommunityAccount

@@ -6,7 +6,7 @@ import { pick } from '../../src/common/lib/pick'
 import { MINUTE } from '../../src/common/lib/time'
 import { later, statusOf, timeText } from './calendar'
 import { orderBook } from './orders'
-import { personById, personFor, type Person } from './people'
+import { personById, personFor, signUpFields, type Person } from './people'
 import { memberOf, playersOf } from './players'
 import { sampleRefund } from './refunds'
 import { crowd, ordered } from './sample-signups'
@@ -56,18 +56,7 @@ export function goodsRow(goods: Goods): TestOrTraining {
 export function candidate(account: Person, { category }: Goods, userId: unknown): SignUpPerson | undefined {
   const found = (category === '0' ? playersOf(account) : [memberOf(account)]).find((each) => each.userId === userId)
   if (!found) return undefined
-  return pick(
-    found,
-    'userId',
-    'name',
-    'nameSpell',
-    'sex',
-    'countryCode',
-    'countryName',
-    'idCard',
-    'birthday',
-    'idPhotoUrl',
-  )
+  return pick(found, ...signUpFields)
 }
 
 const release = ({ item }: { item: Signup }) => void (item.status = '2')
