@@ -237,15 +237,20 @@ test('a reload keeps what was changed, and after the order shows that order and 
 test.describe('when the answer is lost', () => {
   test.use({ expectedError: lostAnswers })
 
-  test('an order is paid, not made again', async ({ app }) => {
-    const as = newMember()
-    await withAddress(app, as)
-    await checkOut(app, as, BALL)
+  test('an order is paid, not made again without the coupon that it holds', async ({ app }) => {
+    const as = '13800000002'
+    const before = new Set((await ordersOf(app, as)).map(({ orderNo }) => orderNo))
+    await checkOut(app, as, 'SG1047-2')
+    await app.shows('代金券（¥15）-￥15')
     const faults = { [`${ORDERS}/create`]: 'lose', [`${ORDERS}/queryWaitPayOrderList`]: 'drop' } as const
+    const payment = sent(app, `${ORDERS}/payment`)
     await tapAgain(app, faults, () => app.tap('立即支付'))
-    await app.tap('支付成功')
+    await app.tap('取消支付')
     await app.isAt(RESULT)
-    expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }])
+    const made = (await ordersOf(app, as)).filter(({ orderNo }) => !before.has(orderNo))
+    expect(made).toMatchObject([{ discountAmt: 15 }])
+    // The coupon is for other tests too.
+    await app.desk('POST', 'expire-order', { orderId: (await payment).orderNo })
   })
 
   test('goods come into the cart once', async ({ app }) => {

@@ -85,7 +85,7 @@ test.each([
     await expect($H.load('post', '/order', {}, { lookUp })).resolves.toBe('SO1')
     expect(toast).not.toHaveBeenCalled()
 
-    await expect($H.post('/order', {}, { lookUp })).rejects.toThrow(RequestFailed)
+    await expect($H.post('/order', {}, { lookUp })).rejects.toMatchObject({ reply: undefined })
     expect(toast).toHaveBeenCalledExactlyOnceWith('网络异常,请重试')
     expect(server).toHaveBeenCalledTimes(2)
 

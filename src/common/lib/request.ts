@@ -240,7 +240,8 @@ async function requestOnce<Data>(
     if (answer) return answer
     if (!options.silent)
       toast(error.status < 500 ? (options.unanswered ?? UNANSWERED) : error.reply?.msg || '服务端失败')
-    throw error
+    // Without its reply, which would pass for a refusal.
+    throw new RequestFailed(undefined, error.status)
   }
 }
 
