@@ -53,6 +53,7 @@ test.describe('messages', () => {
   test('each leads to its page, with what it says of it', async ({ app, page }) => {
     const data = cases.map(([message]) => message)
     await app.answer('/koru/mobile/koruUserMessage/userMessageList', data, 99)
+    await app.answer('/koru/mobile/koruUserMessage/batchUpdateMessageStatus', true, 99)
     await app.start({ as: NEW_MEMBER })
     for (const [{ messageTitle }, path, query] of cases) {
       await app.open('/pages_A/vivew/message/list')
