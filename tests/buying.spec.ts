@@ -258,11 +258,14 @@ test.describe('when the answer is lost', () => {
     await fillCart(app, as, [BALL])
     await app.start({ as, at: '/pages_C/vivew/shopping/shoppinGoods', query: { id: 'SG1003' } })
     await app.tap('加入购物车')
-    await app.fault({ path: '/shop/mobile/shopCart/save', kind: 'lose' })
-    await app.top.locator('.goods-sheet').getByRole('button', { name: '加入购物车' }).click()
+    const list = '/shop/mobile/shopCart/list'
+    const add = app.top.locator('.goods-sheet').getByRole('button', { name: '加入购物车' })
+    // The cart is read once before the addition, and only the look-up after it fails.
+    await app.fault({ path: list, kind: 'delay', ms: 0 })
+    await tapAgain(app, { '/shop/mobile/shopCart/save': 'lose', [list]: 'drop' }, () => add.click())
     await app.says('购物车加入成功')
-    const { list } = await app.call<Cart>(as, 'POST', '/shop/mobile/shopCart/list')
-    expect(list?.[0]?.cartList).toMatchObject([{ attrId: BALL, attrNum: 2 }])
+    const cart = await app.call<Cart>(as, 'POST', list)
+    expect(cart.list?.[0]?.cartList).toMatchObject([{ attrId: BALL, attrNum: 2 }])
   })
 })
 
