@@ -198,7 +198,7 @@ function withdraw(page: Page, before?: Page): void {
   close([page], page.motion)
 }
 
-/** The second half of a double tap comes within this time, and nobody comes back and taps again before it has passed. */
+/** The second half of a double tap comes within this time. */
 const DOUBLE_TAP = 500
 let opening: { page: Page; since: number; done: Promise<ChannelEnd> } | undefined
 
@@ -212,7 +212,8 @@ const isSamePage = (one: Page, other: Page) =>
 export async function navigateTo(route: string, query: QueryInput = {}): Promise<ChannelEnd> {
   const page = findPushed(route, query)
   const since = performance.now()
-  if (opening && since - opening.since < DOUBLE_TAP && isSamePage(opening.page, page)) return opening.done
+  const isRepeat = opening && !opening.page.closed && since - opening.since < DOUBLE_TAP
+  if (opening && isRepeat && isSamePage(opening.page, page)) return opening.done
   page.motion = page.window.animationType === 'fade-in' ? 'fade' : 'slide'
   const done = show(add(page))
   opening = { page, since, done }
