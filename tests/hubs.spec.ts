@@ -40,7 +40,8 @@ test('the competitions wait as they were left, and a pull brings back the city b
 }) => {
   const sent = sentTo(app, '/ththGoodsInfo/newList')
   await app.start({ at: `${adult}/ththList`, query: { citycode: '440100', regText: '广州市' } })
-  await expect(cards(app)).toHaveCount(5)
+  await expect(cards(app).filter({ hasText: '广州市' })).not.toHaveCount(0)
+  await expect(cards(app).filter({ hasNotText: '广州市' })).toHaveCount(0)
   await pick(app, '广州市', '全国')
   await expect(cards(app)).toHaveCount(10)
   await app.top.getByPlaceholder('请输入赛事名称').fill('城市联赛')

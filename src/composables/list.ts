@@ -150,7 +150,8 @@ export function useList<Row>(
     rows.value = []
     totalCount.value = 0
     pageNum.value = numbered ? 1 : 0
-    void scrollPageTo(page, 0)
+    // Before the first call there is nothing to scroll, and laying out the page for it would hold that call back.
+    if (asked) void scrollPageTo(page, 0)
     return reload()
   }
 

@@ -155,8 +155,6 @@ export function useTimers() {
         }, ms)
         running.add(timer)
       }),
-    /** The same until the screen is next drawn. */
-    nextFrame: () => new Promise<void>((resolve) => requestAnimationFrame(() => ended || resolve())),
     /** Runs every `ms` until the answer is called. */
     every: (ms: number, run: () => void) => {
       const timer = setInterval(run, ms)
@@ -181,5 +179,6 @@ export async function scrollPageTo(page: Page, target: number | Element, smooth 
   scroller.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' })
 }
 
-/** Until what has changed so far is on the screen. */
-export const drawn = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+/** Until what has changed so far is on the screen, which it is when the next frame begins. */
+export const drawn = () =>
+  new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => resolve())))

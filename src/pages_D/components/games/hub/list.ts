@@ -19,7 +19,8 @@ export function useHubList<Row>(
   /** Starts anew, and leaves the filters where the user has just touched them. */
   async function initList() {
     const top = Math.min(page.scroller?.scrollTop ?? 0, rpxToPx(SEARCH_HEIGHT))
-    await Promise.all([list.restart(), scrollPageTo(page, top)])
+    // The list goes to the very top by itself.
+    await Promise.all([list.restart(), top && scrollPageTo(page, top)])
   }
 
   return { list, initList }
