@@ -133,13 +133,7 @@ function settle(): void {
 /** Once a page has slid in, the pages behind it cost nothing to draw. */
 export function coverBelow(page: Page): void {
   if (page !== topPage()) return
-  const selection = getSelection()
-  for (const other of livePages) {
-    if (other === page || other.closed) continue
-    // A tap leaves the text's caret there, and the browser would style the whole hidden page to place it.
-    if (selection && other.scroller?.contains(selection.anchorNode)) selection.removeAllRanges()
-    other.covered = true
-  }
+  for (const other of livePages) if (other !== page && !other.closed) other.covered = true
 }
 
 function close(pages: readonly Page[], motion: Page['motion'] = ''): void {
