@@ -32,7 +32,7 @@ if (options.dev) {
     terminal.alarm('还没有可用的构建，请先运行 npm run build。')
     process.exit(1)
   }
-  answerPage = getRequestListener(builtApp.fetch)
+  answerPage = getRequestListener(builtApp().fetch)
 }
 
 server.on('error', (error: NodeJS.ErrnoException) => {

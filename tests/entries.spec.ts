@@ -142,7 +142,10 @@ test('a closed order counts down no longer, and a weight keeps its fraction', as
 
   await app.start({ as: VETERAN, ...atGroup(ADULT, 'T10251') })
   await openSheet(app, '立即报名')
-  await expect(app.top.getByPlaceholder('体重')).toHaveValue('82.5')
+  const weight = app.top.getByPlaceholder('体重')
+  await expect(weight).toHaveValue('82.5')
+  await weight.fill('-7.')
+  await expect(weight).toHaveValue('7')
 })
 
 test('a reload between the order and its payment makes no second entry', async ({ app }) => {

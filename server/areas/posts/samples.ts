@@ -49,7 +49,9 @@ const scenes = [
   ['reel', 720, 1280],
 ] as const
 
-const picture = (n: number, [kind, width, height] = nthOf(scenes, n)) => ({
+type Scene = readonly [kind: string, width: number, height: number]
+
+const picture = (n: number, [kind, width, height]: Scene = nthOf(scenes, n)) => ({
   url: `/files/sample/${kind}/${n % 24}.jpg`,
   width,
   height,
@@ -71,14 +73,14 @@ function article(n: number, nth: number): Partial<PostForm> {
 }
 
 function video(n: number, nth: number): Partial<PostForm> {
-  const scene = scenes[nth % 3 === 1 ? 2 : 0]
+  const [videoWidth, videoHeight] = nth % 3 === 1 ? [720, 1280] : [1280, 720]
   return {
     subTitle: filled(nthOf(texts.videoTitles, nth), nth),
-    thumbnail: nth % 4 === 3 ? '' : JSON.stringify([picture(n, scene)]),
+    thumbnail: nth % 4 === 3 ? '' : JSON.stringify([picture(n, ['film', videoWidth, videoHeight])]),
     articleLayout: Number(nth % 5 === 4),
     videoUrl: `/files/sample/video/${n % 24}.mp4`,
-    videoWidth: scene[1],
-    videoHeight: scene[2],
+    videoWidth,
+    videoHeight,
     videoTime: 30,
   }
 }

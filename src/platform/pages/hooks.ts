@@ -155,6 +155,8 @@ export function useTimers() {
         }, ms)
         running.add(timer)
       }),
+    /** Goes on in the next frame, before that is drawn. */
+    nextFrame: () => new Promise<void>((resolve) => requestAnimationFrame(() => ended || resolve())),
     /** Runs every `ms` until the answer is called. */
     every: (ms: number, run: () => void) => {
       const timer = setInterval(run, ms)
