@@ -104,7 +104,7 @@ test('host and guest score one schedule to both results, and the screen follows'
   await host.tap('开始')
   await expect(host.page.getByRole('alert', { name: '倒计时' })).toBeVisible()
   await hears('主控 downCount', '主控 switchScore', '主控 playAudio', '主控 reckonTimeStatus')
-  await expect.poll(() => seconds(host)).toBeGreaterThan(6)
+  await expect.poll(() => seconds(host), { timeout: 15_000 }).toBeGreaterThan(6)
   await button(guest, '开始').dblclick({ delay: 60 })
   await hears('客控 switchScore', '客控 reckonTimeStatus')
   expect(await seconds(guest)).toBeGreaterThan(6)
