@@ -20,6 +20,8 @@ let answerPage: RequestListener
 const server = createServer((request, response) =>
   isService(request.url ?? '') ? answerService(request, response) : answerPage(request, response),
 )
+// Node ends a connection that rests for 5 seconds, and a call that comes just then is lost.
+server.keepAliveTimeout = 60_000
 servePush(server)
 
 if (options.dev) {
