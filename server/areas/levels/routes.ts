@@ -44,11 +44,11 @@ export default area(({ get, post }) => {
 
   // The organisation's finance desk checks a voucher before the contract takes effect. Here it does so at once.
   post<LevelApplication>(`${path}/saveVoucher`, ({ user, body }) => {
-    const { applyNo, voucherUrl } = textsOf(body, ['applyNo', 'voucherUrl'])
-    const { applicant, auditStatus, form, ...application } = levelApplications.byKey(applyNo)
+    const { voucherUrl } = textsOf(body, ['voucherUrl'])
+    const { applicant, applyNo, auditStatus, form } = levelApplications.byKey(body.applyNo)
     if (applicant !== user) refuse('没有权限查看')
     if (auditStatus !== '2' || form.effectStatus === '1') refuse('该申请当前不能提交汇款凭证')
-    needs(body, { applyNo: application.applyNo })
+    needs(body, { applyNo })
     Object.assign(form, { voucherUrl: voucherUrl || refuse('汇款凭证不能为空'), effectStatus: '1' })
     return told('提交成功', true)
   })
