@@ -195,9 +195,12 @@ test.describe('when an answer gets lost', () => {
     await app.fault({ path: save, kind: 'lose' })
     await app.tap('提交')
     await app.tap('确定')
+    await app.says('网络异常,请重试')
+    await app.tap('提交')
     await app.says('保存成功')
     expect(bodies).toMatchObject([
       { koruScoreResultList: [{ id: `${signNo}-longJump`, singleValue: '260' }, { id: '' }] },
+      { koruScoreResultList: [{ id: `${signNo}-longJump` }, { id: expect.stringMatching(/./) }] },
     ])
   })
 })

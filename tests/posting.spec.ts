@@ -164,7 +164,7 @@ test('a draft whose answer was lost stays one record, with all that was written 
   await app.says('网络异常,请重试')
   await text.fill('第一句，第二句')
   await app.tap('存草稿')
-  await app.says('操作成功')
+  await app.says('保存成功')
   expect(await own('0')).toEqual(['第一句，第二句'])
 
   await app.tap('下一步')

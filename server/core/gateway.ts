@@ -33,8 +33,9 @@ export function gateway(routes: readonly Route[], checkSignature: ReturnType<typ
     app.on(route.method, route.path, async (c) => {
       const wrong = route.signed && checkSignature(c.req.raw)
       if (wrong) {
-        // Browsers repeat a call by themselves when its connection breaks: that is no slip of the app's.
-        if (wrong !== REPEATED) journal.add({ kind: 'unsigned', method: c.req.method, path: appPath(c), detail: wrong })
+        // Browsers repeat a call by themselves when its connection breaks. The user must not read the answer to that.
+        if (wrong === REPEATED) c.env.incoming?.socket.destroy()
+        else journal.add({ kind: 'unsigned', method: c.req.method, path: appPath(c), detail: wrong })
         return c.json(envelope({ code: 403, msg: wrong }), 403)
       }
       doChores()

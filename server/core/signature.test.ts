@@ -30,7 +30,7 @@ test.each([
   ['changes something once', 'POST', '/system/mobile/dict/getAllNew', 403],
   ['may read again, as browsers do when a connection breaks', 'GET', path, 200],
 ])('a signature %s', async (_case, method, path, status) => {
-  const send = () => app.request(`/gateway${path}`, { method, headers })
+  const send = () => app.request(`/gateway${path}`, { method, headers }, {})
   const headers = signed(method, path)
   expect([(await send()).status, (await send()).status]).toEqual([200, status])
 })

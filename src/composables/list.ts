@@ -1,5 +1,6 @@
 import { computed, nextTick, reactive, ref, type Ref } from 'vue'
 import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { rowsOf } from '@/common/lib/rows'
 import { drawn, onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
@@ -158,9 +159,7 @@ export function useList<Row>(
   /** Finds a row as the server has it now, as far as the list has been read. What is shown stays as it is. */
   async function lookFor(isIt: (row: Row) => boolean): Promise<Row | undefined> {
     for (let number = 1; number <= pageNum.value; number++) {
-      const reply = await fetchPage({ pageNum: number, pageSize }, { silent: true })
-      if (!isOk(reply)) throw new RequestFailed(reply)
-      const found = reply.data?.find(isIt)
+      const found = (await rowsOf(fetchPage({ pageNum: number, pageSize }, { silent: true }))).find(isIt)
       if (found) return found
     }
     return undefined

@@ -1,8 +1,8 @@
 import type { Fault } from '../../server/core/faults'
 import type { App } from './app'
 
-/** What a browser says in the console of lost answers, and of calls that it repeated by itself. */
-export const lostAnswers = /ERR_EMPTY_RESPONSE|status of 403/
+/** What a browser says in the console of lost answers. */
+export const lostAnswers = /ERR_EMPTY_RESPONSE/
 
 /** Taps while these paths have their faults, reads that no answer came, and taps again once the network is back. */
 export async function tapAgain(app: App, faults: Record<string, Fault['kind']>, tap: () => Promise<unknown>) {

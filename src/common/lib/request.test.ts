@@ -1,13 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { timeouts } from '@/config/app'
 import { store as keep } from '@/platform/phone/storage'
-import { toast } from '@/platform/ui'
-import { $H, RequestFailed, whenLoginEnds } from './request'
+import { confirm, toast } from '@/platform/ui'
+import { $H, lateAnswer, RequestFailed, whenLoginEnds } from './request'
 
-vi.mock('@/platform/ui', () => ({ toast: vi.fn(), withLoading: (work: () => unknown) => work() }))
+vi.mock('@/platform/ui', () => ({
+  confirm: vi.fn(),
+  hideLoading: vi.fn(),
+  toast: vi.fn(),
+  withLoading: (work: () => unknown) => work(),
+}))
+vi.mock('@/platform/pages', () => ({ topPage: () => page }))
 vi.mock('./signature', () => ({ scautographFun: async () => ({}) }))
 vi.mock('./settings', () => ({ common: { baseUrl: '/gateway', ediTion: '1' } }))
 
+/** The page in front. */
+let page = { closed: false }
 const server = vi.fn<typeof fetch>()
 const signOut = vi.fn()
 const ended = () => Response.json({ code: '100402', msg: '登录已失效' })
@@ -16,6 +24,8 @@ vi.stubGlobal('fetch', server)
 whenLoginEnds(signOut)
 beforeEach(() => keep('Token', 'first'))
 afterEach(() => {
+  page.closed = true
+  page = { closed: false }
   vi.resetAllMocks()
   vi.useRealTimers()
 })
@@ -106,27 +116,40 @@ test.each([
   const lookUp = () => $H.load<string>('get', '/orders', {}, { silent: true })
   await expect($H.post(change, {}, { lookUp })).rejects.toThrow(RequestFailed)
   await expect($H.post(change, {}, { lookUp })).rejects.toThrow(RequestFailed)
-  expect(server.mock.calls.map(([path]) => path)).toEqual([
-    `/gateway${change}`,
-    '/gateway/orders',
-    '/gateway/orders',
-    '/gateway/orders',
-  ])
+  expect(server.mock.calls.map(([path]) => path)).toEqual([`/gateway${change}`, '/gateway/orders', '/gateway/orders'])
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
-test('a change stays in doubt while another is sent to the same path', async () => {
-  const arrived: string[] = []
-  server.mockImplementation(async (_url, init) => {
-    if (arrived.push(JSON.parse(String(init?.body)).name) === 1) throw lost
-    return Response.json({ code: 200 })
-  })
-  const send = (name: string, found = arrived.includes(name)) =>
-    $H.post('/coupon', { name }, { lookUp: async () => found })
-  await expect(send('A')).rejects.toThrow(RequestFailed)
-  await send('B')
-  await send('A')
-  expect(arrived).toEqual(['A', 'B'])
+/** A change whose answer is lost, and its first look-up too; the next one gives `made`. */
+async function loseOrder(name: string, made?: string) {
+  server.mockRejectedValueOnce(lost)
+  const lookUp = vi.fn(async () => made).mockRejectedValueOnce(new RequestFailed(undefined, 0))
+  await expect($H.post('/order', { name }, { lookUp, about: name })).rejects.toThrow(RequestFailed)
+  server.mockImplementation(async () => Response.json({ code: 200, data: 'SO2' }))
+}
+const order = (name: string) => $H.load('post', '/order', { name }, { lookUp: async () => undefined, about: name })
+
+test.each([
+  ['after a look-up that finds nothing', undefined, undefined, 'SO2'],
+  ['when the first has arrived and the user wants both', 'SO1', true, 'SO2'],
+  ['not at all when the user is content with the first', 'SO1', false, undefined],
+])('with one order in doubt, another is sent %s', async (_case, made, agrees, answer) => {
+  await loseOrder('red', made)
+  vi.mocked(confirm).mockResolvedValue(agrees!)
+  await expect(order('blue').catch(() => undefined)).resolves.toBe(answer)
+  expect(confirm).toHaveBeenCalledTimes(made ? 1 : 0)
+})
+
+test('a doubt ends with its page, but for whoever asks for the late answer', async () => {
+  await loseOrder('red', 'SO1')
+  page.closed = true
+  page = { closed: false }
+  const since = vi.fn(async () => 'SO1')
+  await expect(lateAnswer('/order', since)).resolves.toBe('SO1')
+  await expect(lateAnswer('/order', since)).resolves.toBeUndefined()
+  await loseOrder('red', 'SO1')
+  page.closed = true
+  await expect(order('red')).resolves.toBe('SO2')
 })
 
 test("a look-up begins at the server's time, however wrong the phone's clock is", async () => {

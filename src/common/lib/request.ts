@@ -1,6 +1,7 @@
+import { topPage, type Page } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
-import { toast, withLoading } from '@/platform/ui'
+import { confirm, hideLoading, toast, withLoading } from '@/platform/ui'
 import { ToldFailure } from '@/platform/ui/told'
 import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
@@ -42,17 +43,23 @@ export interface RequestOptions {
   token?: string
 }
 
+/** What has come of a change that may have happened `since` then, a time as the server writes it. */
 type LookUp<Data> = (since: string) => Promise<Data | false | undefined>
 
-/** For a change that must not happen twice. */
-export interface ChangeOptions<Data> extends RequestOptions {
+/** For a change that must not happen twice. It goes on when its page closes, so nothing aborts it. */
+export interface ChangeOptions<Data> extends Omit<RequestOptions, 'signal'> {
+  signal?: never
   /**
    * Reads in the server's own records what came of the change, when its answer was lost. What it gives counts as the
-   * answer; undefined or false means that the user may try again. Only what matches the change in every field that tells
-   * it from an older one, and was made `since` then (a time as the server writes it), may be counted.
+   * answer; undefined or false means that the user may try again. It sends no change itself, and says yes only to what it
+   * has read: a refused or missing record proves nothing.
    */
-  lookUp?: LookUp<Data>
+  lookUp: LookUp<Data>
+  /** For what happens only once, whatever else is sent with it: names that. Otherwise all that is sent must be the same. */
+  about?: string
 }
+
+type Options<Data> = (RequestOptions & { lookUp?: undefined }) | ChangeOptions<Data>
 
 const UNANSWERED = '网络异常,请重试'
 
@@ -159,9 +166,19 @@ async function request<Data>(
   return status === 200 && reply ? reply : fail(reply, reply ? status : 0, options)
 }
 
-/** Since when a change may have happened unseen: by its path, and by its path with what was sent. */
-const doubts = new Map<string, string>()
-const settle = (keys: string[]) => keys.forEach((key) => doubts.delete(key))
+/** A change that may have happened, since no answer came. */
+interface Doubt {
+  path: string
+  about: string
+  since: string
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  lookUp: LookUp<any>
+  /** The page that has sent it, with which the doubt ends. */
+  page: Page
+}
+
+let doubts: Doubt[] = []
+const settle = (isIt: (doubt: Doubt) => boolean) => void (doubts = doubts.filter((doubt) => !isIt(doubt)))
 
 /** The server's clock less the phone's, as its last answer tells. Answers from another host may keep that to themselves. */
 let clockGap: number | undefined
@@ -176,68 +193,79 @@ const serverTime = () => parseTime(new Date(Date.now() + (clockGap === undefined
 
 const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 
-/** What came of a change that may have happened `since` then. */
-async function look<Data>(keys: string[], since: string, lookUp: LookUp<Data>): Promise<Envelope<Data> | undefined> {
-  const stored = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
+/** Whether no answer of the server's has come, in place of a refusal or an end that the user knows of. */
+const isUnanswered = (error: unknown): error is RequestFailed => error instanceof RequestFailed && error.status !== 200
+
+async function look<Data>({ since, lookUp }: { since: string; lookUp: LookUp<Data> }): Promise<Data | undefined> {
+  const made = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
     // A look-up that is refused tells as little as one without an answer.
     throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 0) : error
   })
-  if (stored === undefined || stored === false) return undefined
-  settle(keys)
-  return found(stored)
+  return made === false ? undefined : made
 }
 
+/** The same before something is sent. Without an answer, that ends here. */
+const lookFirst: typeof look = (doubt) =>
+  look(doubt).catch((error) => {
+    if (isUnanswered(error)) toast(UNANSWERED)
+    throw error
+  })
+
 /**
- * The answer that an earlier try of a change has had after all, if it is still in doubt. For a page that asks the server
- * for leave before it sends the change, since that would be refused for what is done already.
+ * The answer that an earlier try of a change has had after all, also one of a page that has closed. For the entry of a
+ * person in an event, where the server is asked for leave first, and would refuse what is done already.
  */
 export async function lateAnswer<Data>(path: string, lookUp: LookUp<Data>): Promise<Data | undefined> {
-  const since = doubts.get(path)
-  if (!since) return undefined
-  try {
-    const keys = [...doubts.keys()].filter((key) => key === path || key.startsWith(`${path} `))
-    return (await look(keys, since, lookUp))?.data
-  } catch (error) {
-    if (error instanceof RequestFailed && error.status !== 200) toast(UNANSWERED)
-    throw error
-  }
+  const earlier = doubts.find((doubt) => doubt.path === path)
+  const made = earlier && (await lookFirst({ since: earlier.since, lookUp }))
+  if (made !== undefined) settle((doubt) => doubt.path === path)
+  return made
 }
 
 /**
- * The same for a change that may have happened although no answer came. A browser repeats a call by itself when its
- * connection breaks, and then gets an HTTP error for the repeat, which says as little about the first one.
+ * Sends a change that must not happen twice. An earlier try without an answer is looked up first, and so is another
+ * change that the same page has sent to this path.
  */
-async function requestOnce<Data>(
+async function change<Data>(
   method: Method,
   path: string,
   data: object | undefined,
-  lookUp: LookUp<Data>,
-  options: RequestOptions,
+  { lookUp, about = JSON.stringify(data), ...options }: ChangeOptions<Data>,
 ): Promise<Envelope<Data>> {
-  // What was sent may be mended before the next try. And it stays in doubt while something else is sent in between.
-  const keys = [`${path} ${JSON.stringify(data)}`, path]
-  const started = serverTime()
-  const earlier = keys.map((key) => doubts.get(key)).find(Boolean)
+  const page = topPage()
+  const doubt: Doubt = { path, about, since: serverTime(), lookUp, page }
+  const open = doubts.filter((each) => each.path === path && !each.page.closed)
+  const same = open.find((each) => each.about === about)
+  const earlier = same ?? open.find((each) => each.page === page)
+  if (earlier) {
+    const made: Data | undefined = await lookFirst(earlier)
+    if (made !== undefined && !same) {
+      hideLoading()
+      if (!(await confirm('上一次的提交已成功，仍要提交这一次吗？'))) throw new RequestFailed()
+    }
+    settle((each) => each === earlier)
+    if (same && made !== undefined) return found(made)
+    if (same) doubt.since = same.since
+  }
   try {
-    // Without a network this fails, and nothing is sent.
-    const answer =
-      (earlier && (await look(keys, earlier, lookUp))) ||
-      (await request<Data>(method, path, data, { ...options, silent: true }))
-    settle(keys)
+    const answer = await request<Data>(method, path, data, { ...options, silent: true })
+    settle((each) => each.path === path && each.about === about)
     const refused = !isOk(answer) || answer.data === false
     // A browser repeats a GET by itself when its connection breaks, and the refusal may be that of the repeat.
-    const done = method === 'GET' && refused && (await lookUp(started).catch(() => undefined))
-    return done ? found(done) : answer
+    const made = method === 'GET' && refused && (await lookUp(doubt.since).catch(() => undefined))
+    return made ? found(made) : answer
   } catch (error) {
-    if (!(error instanceof RequestFailed) || error.status === 200) throw error
-    const since = earlier ?? started
-    for (const key of keys) doubts.set(key, since)
-    const answer = await look(keys, since, lookUp).catch((failure) => {
+    if (!isUnanswered(error)) throw error
+    doubts.push(doubt)
+    const made = await look<Data>(doubt).catch((failure) => {
       // The user has been told that the login is over.
-      if (failure instanceof RequestFailed && failure.status === 200) throw failure
+      if (failure instanceof RequestFailed && !isUnanswered(failure)) throw failure
       return undefined
     })
-    if (answer) return answer
+    if (made !== undefined) {
+      settle((each) => each === doubt)
+      return found(made)
+    }
     if (!options.silent)
       toast(error.status < 500 ? (options.unanswered ?? UNANSWERED) : error.reply?.msg || '服务端失败')
     // Without its reply, which would pass for a refusal.
@@ -245,11 +273,11 @@ async function requestOnce<Data>(
   }
 }
 
-type Call = <Data>(path: string, data?: object, options?: ChangeOptions<Data>) => Promise<Envelope<Data>>
+type Call = <Data>(path: string, data?: object, options?: Options<Data>) => Promise<Envelope<Data>>
 const call =
   (method: Method): Call =>
-  (path, data, { lookUp, ...options } = {}) =>
-    lookUp ? requestOnce(method, path, data, lookUp, options) : request(method, path, data, options)
+  (path, data, options = {}) =>
+    options.lookUp ? change(method, path, data, options) : request(method, path, data, options)
 
 /** Every call to the organisation's server. */
 export const $H = {
@@ -264,7 +292,7 @@ export const $H = {
     verb: 'get' | 'post' | 'put' | 'del',
     path: string,
     data?: object,
-    options?: ChangeOptions<Data>,
+    options?: Options<Data>,
   ): Promise<Data> {
     const reply = await $H[verb]<Data>(path, data, options)
     if (isOk(reply)) return reply.data

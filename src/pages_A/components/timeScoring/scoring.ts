@@ -21,8 +21,11 @@ import { countsSince, isOver, isUnderWay, notStarted, reckonTime, sideAfter, typ
 const path = '/race/mobile/raceScheduleResult'
 const COUNT_DOWN = 1800
 
-const post = <Data>(call: string, body: object, lookUp?: ChangeOptions<Data>['lookUp']) =>
-  withLoading(() => $H.load<Data>('post', `${path}/${call}`, body, { lookUp }))
+const post = <Data>(
+  call: string,
+  body: { scheId: string; [key: string]: unknown },
+  lookUp?: ChangeOptions<Data>['lookUp'],
+) => withLoading(() => $H.load<Data>('post', `${path}/${call}`, body, lookUp && { lookUp, about: body.scheId }))
 
 const readSchedule = (gameId: string, scheId: string, options: RequestOptions) =>
   $H.record<RaceSchedule>(`${path}/detail/${encodeURIComponent(gameId)}`, scheId, options)
@@ -206,21 +209,17 @@ export function useScoring(game: Game, channel: Channel) {
       [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, Date.now())),
       [`${seat}EndTime`]: Date.now(),
     }
-    /** That of the tap which the server has heard; it may be an earlier one. */
-    let ms: number | undefined
     const lookUp = async () => {
       const found = await readAgain(schedule)
       if (!found?.[`${seat}EndTime`]) return undefined
-      ms = marks.savedTime({ schedule: found, seat }, game.projectTime)
-      return null
+      // That of the tap which the server has heard; it may be an earlier one.
+      return { ms: marks.savedTime({ schedule: found, seat }, game.projectTime) }
     }
-    try {
-      await post('finish', body, lookUp)
-    } catch (error) {
+    const saved = await post<Maybe<{ ms?: number }>>('finish', body, lookUp).catch((error) => {
       happen({ type: 'finishRefused', was })
       throw error
-    }
-    happen({ type: 'finished', ms })
+    })
+    happen({ type: 'finished', ms: saved?.ms })
     await tellAndRead('赛程已结束!')
   }
 

@@ -1,4 +1,4 @@
-import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { readStored } from '@/platform/phone/storage'
 import type { Cart } from '@/records/cart'
 import type { ShopGoodsAttrInfo } from '@/records/goods'
@@ -11,7 +11,7 @@ export const owner = () => ({ orgCode: common.orgCode, registerUserId: readStore
 export const readCart = (merchNo: string, options: RequestOptions) =>
   $H.load<Cart | null>('post', `${path}/list`, { ...owner(), merchNo }, options)
 
-export async function readCartLines(options: RequestOptions) {
+async function readCartLines(options: RequestOptions) {
   const cart = await readCart('', options)
   return cart?.list?.flatMap(({ cartList }) => cartList ?? []) ?? []
 }
@@ -21,21 +21,9 @@ async function piecesOf(attrId: string, options: RequestOptions = {}): Promise<n
   return Number(lines.find((line) => line.attrId === attrId)?.attrNum ?? 0)
 }
 
-/** What the cart held before an addition whose answer is missing. */
-let before: { attrId: string; pieces: number } | undefined
-
 /** Adds to the line of a specification. It has no time, so its pieces before and after tell whether that was done. */
-export async function addToCart(spec: ShopGoodsAttrInfo, merchNo: string, attrNum: number): Promise<void> {
-  const { attrId, goodsId } = spec
-  if (before?.attrId !== attrId) before = { attrId, pieces: await piecesOf(attrId) }
-  const { pieces } = before
-  const line = { ...owner(), attrId, attrNum, goodsId, merchNo }
+export async function addToCart({ attrId, goodsId }: ShopGoodsAttrInfo, merchNo: string, attrNum: number) {
+  const pieces = await piecesOf(attrId)
   const lookUp = async () => (await piecesOf(attrId, { silent: true })) === pieces + attrNum
-  try {
-    await $H.load('post', `${path}/save`, line, { lookUp })
-    before = undefined
-  } catch (error) {
-    if (error instanceof RequestFailed && error.reply) before = undefined
-    throw error
-  }
+  await $H.load('post', `${path}/save`, { ...owner(), attrId, attrNum, goodsId, merchNo }, { lookUp })
 }

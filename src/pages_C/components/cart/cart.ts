@@ -7,7 +7,7 @@ import { useLoaded } from '@/composables/loaded'
 import { confirm, withLoading } from '@/platform/ui'
 import type { CartLine } from '@/records/cart'
 import { useStore } from '@/store'
-import { owner, readCart, readCartLines } from './calls'
+import { owner, readCart } from './calls'
 
 const path = '/shop/mobile/shopCart'
 const { orgCode } = common
@@ -60,8 +60,7 @@ export function useCart() {
   async function remove(some: CartLine[]): Promise<boolean> {
     if (!(await confirm('确认删除商品？删除后不可恢复！'))) return false
     const ids = some.map(({ id }) => id)
-    const lookUp = async () => !(await readCartLines({ silent: true })).some(({ id }) => ids.includes(id))
-    await report($H.post(`${path}/del`, { ...owner(), type: 1, ids: ids.join() }, { lookUp }))
+    await report($H.post(`${path}/del`, { ...owner(), type: 1, ids: ids.join() }))
     if (loaded.data) loaded.data.count -= ids.length
     for (const group of groups.value) group.lines = group.lines.filter(({ id }) => !ids.includes(id))
     return true

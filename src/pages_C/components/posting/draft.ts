@@ -2,6 +2,7 @@ import { isCode } from '@/common/lib/codes'
 import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
 import { $H, isOk, RequestFailed } from '@/common/lib/request'
+import { rowsOf } from '@/common/lib/rows'
 import { myAccNo } from '@/components/community/gates'
 import { queryPosts } from '@/components/community/posts'
 import { toast, withLoading } from '@/platform/ui'
@@ -48,39 +49,37 @@ export const writePictures = (pictures: readonly FileItem[]) =>
   pictures.length ? JSON.stringify(pictures.map((picture) => pick(picture, 'width', 'height', 'url'))) : ''
 
 /** The member's own posts, to find out what came of a change whose answer was lost. */
-async function newestOwn(status: string): Promise<Post[]> {
-  const reply = await queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: 100 }, { silent: true })
-  if (!isOk(reply)) throw new RequestFailed(reply)
-  return reply.data ?? []
+const newestOwn = (status: string) =>
+  rowsOf(queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: 100 }, { silent: true }))
+
+export const isDraftGone = async (id: string) => (await newestOwn('0,1,2')).every((post) => !isCode(post.id, id))
+
+/** What the server has made of a post: found afterwards, it comes with what was `sent` then. */
+interface Saved {
+  id: string
+  sent?: Draft
 }
 
-export const isDraftGone = async (id: string) => (await newestOwn('0')).every((draft) => !isCode(draft.id, id))
-
-const savePath = '/context/mobile/conInformation/save'
-
-/** What the open editor has sent while its post had no key. */
-let firstDrafts: Draft[] = []
-export const forgetFirstDrafts = () => void (firstDrafts = [])
-
-/** Finds what became of a post whose answer was lost. A new one has no key yet, and is told by what is written in it. */
-async function findSaved(post: Draft, since: string): Promise<{ id: string } | undefined> {
-  const isSent = (sent: Draft) => (stored: Post) =>
-    matches(stored, pick(sent, 'createStyle', 'subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl')) &&
-    (sent.id ? isCode(stored.id, sent.id) : stored.createdTime >= since)
-  const drafts = await newestOwn('0')
-  const saved = (isCode(post.status, 1) ? await newestOwn('1,2') : drafts).find(isSent(post))
-  if (saved || post.id) return saved
-  // The writer may have gone on writing since: that belongs into the same draft.
-  const first = drafts.find((draft) => firstDrafts.some((sent) => isSent(sent)(draft)))
-  return first && $H.load<{ id: string }>('post', savePath, { ...post, id: first.id }, { silent: true })
+/** Finds a post whose answer was lost. A new one has no key yet, and is told by what is written in it. */
+async function findSaved(sent: Draft, since: string): Promise<Saved | undefined> {
+  const written = pick(sent, 'createStyle', 'subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl')
+  const posts = await newestOwn(isCode(sent.status, 1) ? '1,2' : '0')
+  const saved = posts.find((post) =>
+    sent.id ? isCode(post.id, sent.id) : post.createdTime >= since && matches(post, written),
+  )
+  return saved && { id: saved.id, sent }
 }
 
 /** Saves a post and gives its id. The user is told the answer; a refusal ends the caller's work. */
 export async function savePost(post: Draft): Promise<string> {
-  if (!post.id && !post.status) firstDrafts.push(post)
-  const lookUp = (since: string) => findSaved(post, since)
-  const reply = await withLoading(() => $H.post<{ id: string } | null>(savePath, post, { lookUp }))
+  const about = post.id ?? ''
+  // A draft that has its key can be saved twice.
+  const options = about && !post.status ? {} : { about, lookUp: (since: string) => findSaved(post, since) }
+  const reply = await withLoading(() => $H.post<Saved | null>('/context/mobile/conInformation/save', post, options))
+  const { id = about, sent = post } = reply.data ?? {}
+  // The writer may have gone on writing since: that belongs into the same record.
+  if (JSON.stringify(sent) !== JSON.stringify(post)) return savePost({ ...post, id })
   toast(reply.msg)
   if (!isOk(reply)) throw new RequestFailed(reply)
-  return String(reply.data?.id ?? post.id ?? '')
+  return String(id)
 }

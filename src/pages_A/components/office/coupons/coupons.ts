@@ -14,9 +14,6 @@ export interface CouponList extends Reloads {
   shownIds: () => string[]
 }
 
-/** Someone may get the same coupon twice. This is what the list showed before a coupon in doubt was first sent. */
-export const shownBefore = new Map<string, string[]>()
-
 export const couponPath = '/koru/mobile/koruCouponDistriList'
 export const couponPages = '/pages_A/vivew/mobileoffice/distributeCoupons'
 

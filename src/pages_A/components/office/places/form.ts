@@ -2,7 +2,8 @@ import { computed, reactive, ref, type Ref } from 'vue'
 import { readJsonRecord } from '@/common/lib/json'
 import { matches } from '@/common/lib/matches'
 import { report } from '@/common/lib/report'
-import { $H, isOk, RequestFailed, type ChangeOptions } from '@/common/lib/request'
+import { $H } from '@/common/lib/request'
+import { rowsOf } from '@/common/lib/rows'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { filledIn } from '@/components/applications/blanks'
 import { useLeaving } from '@/composables/leaving'
@@ -25,7 +26,7 @@ interface Kind<Form, Row> {
   fetchPage: FetchPlaces<Row>
   /** What tells a new place from the others, its name first. */
   marksOf: (form: Form) => Partial<Row>
-  remove(id: string, options: ChangeOptions<boolean>): Promise<Envelope>
+  remove(id: string): Promise<Envelope>
   removeQuestion: string
 }
 
@@ -47,36 +48,33 @@ export function usePlaceForm<Form extends object, Row extends object>(kind: Kind
     return true
   })
 
-  async function isAdded() {
-    const sent = kind.marksOf(form.value)
+  async function isAdded(sent: Partial<Row>) {
     const [name] = Object.values(sent)
-    const reply = await kind.fetchPage(String(name), { pageNum: 1, pageSize: 10 }, { silent: true })
-    if (!isOk(reply)) throw new RequestFailed(reply)
-    return reply.data?.some((place) => matches(place, sent))
+    const places = await rowsOf(kind.fetchPage(String(name), { pageNum: 1, pageSize: 10 }, { silent: true }))
+    return places.some((place) => matches(place, sent))
   }
 
-  async function isRemoved() {
-    const reply = await $H.get(paths.detail + encodeURIComponent(id), {}, { silent: true })
-    return !isOk(reply) || !reply.data
-  }
+  const reloadList = () => void pagesBelow<PlaceList>(page).at(-1)?.searchData?.()
 
   async function change(request: Promise<Envelope>) {
     await report(request)
-    void pagesBelow<PlaceList>(page).at(-1)?.searchData?.()
+    reloadList()
     await leave()
   }
 
   const saving = useSubmit(async () => {
     const { isOk, errmsg } = $validate.validate(form.value, kind.rules)
     if (!isOk) return toast(errmsg)
-    await change(adding ? $H.post(paths.add, form.value, { lookUp: isAdded }) : $H.post(paths.update, form.value))
+    const marks = kind.marksOf(form.value)
+    await change(
+      adding ? $H.post(paths.add, form.value, { lookUp: () => isAdded(marks) }) : $H.post(paths.update, form.value),
+    )
   })
 
   const removing = useSubmit(async () => {
-    if (await confirm(kind.removeQuestion, { confirmText: '确认' }))
-      await change(kind.remove(id, { lookUp: isRemoved }))
+    if (await confirm(kind.removeQuestion, { confirmText: '确认' })) await change(kind.remove(id))
     else toast('取消删除')
-  })
+  }, reloadList)
 
   const frame = reactive({
     loaded,

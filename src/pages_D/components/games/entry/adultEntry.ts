@@ -77,8 +77,8 @@ export function useAdultEntry() {
     const { teamSignNo, goodsId } = game.sacanData ?? {}
     const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
     const lookUp = (since: string) => findJoined(competitionEntries, { goodsId: game.goodsId, teamSignNo }, since)
-    const options = { ...road.options, lookUp }
-    await withLoading(() => $H.load('post', competitionEntries.paths.joinTeam, body, options))
+    await withLoading(() => $H.load('post', competitionEntries.paths.joinTeam, body, { lookUp }))
+    await road.arrive('入队成功')
     road.sheetOpen = false
     await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')
   }

@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { common } from '@/common/lib/request'
+import { common, RequestFailed } from '@/common/lib/request'
 import { findOrder, findTeam, loadOrder } from '@/components/orders/own'
 import { isUnpaid } from '@/components/orders/states'
 import type { EntryOrder, EntryRequest } from '@/records/games'
@@ -22,6 +22,8 @@ const answerOf = (order: Order): EntryOrder => ({ ...order, orderId: isUnpaid(or
 
 async function answerOfTeam({ youth }: EntryTwin, team: MyTeam): Promise<EntryOrder> {
   const order = isUnpaid(team) ? await loadOrder({ orderId: team.orderNo }, { silent: true }) : null
+  // Without its order, an unpaid team would pass for a free one.
+  if (isUnpaid(team) && !order) throw new RequestFailed(undefined, 0)
   return {
     orgCode: common.orgCode,
     ...(order && answerOf(order)),

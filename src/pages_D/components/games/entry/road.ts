@@ -7,6 +7,7 @@ import { refreshUser, signinFun } from '@/common/lib/session'
 import { eliminateAddress } from '@/common/lib/text'
 import { $validate, type Rule } from '@/common/lib/validate'
 import type { useCoupon } from '@/components/orders/coupon'
+import { useInFront } from '@/composables/inFront'
 import { useLatest } from '@/composables/latest'
 import { useSubmit } from '@/composables/submit'
 import { navigateTo, onShow, usePage, type QueryInput } from '@/platform/pages'
@@ -48,6 +49,7 @@ export async function offerOrders(question: string, query?: QueryInput) {
 export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
   const { youth, paths, signUpSwitch } = game.twin
   const page = usePage()
+  const inFront = useInFront()
   const options = { signal: useLatest()() }
 
   const sheetOpen = ref(false)
@@ -142,6 +144,12 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     }
   }
 
+  /** Before an entry that was made leads on. Whoever has left the page meanwhile is only told. */
+  async function arrive(message: string) {
+    if (!page.shown) toast(message)
+    await inFront()
+  }
+
   async function payPass(route: string, payInfo: PayInfo) {
     if (!isWanted()) return
     const opened = await navigateTo(route)
@@ -164,6 +172,7 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     sentOf,
     payInfoOf,
     payPass,
+    arrive,
     mayConfirm: async () => (await switchIsOpen()) && isWanted(),
     goApply: () => take(goApply),
     bindingFun: (white: WhiteTeam) => take(() => openSheet(white)),

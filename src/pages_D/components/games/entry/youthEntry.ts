@@ -104,10 +104,10 @@ export function useYouthEntry() {
   /** Makes an entry that should cost nothing. If the server asks for a fee all the same, its payment follows. */
   async function enterFree(way: Way, event: GameDetail, body: EntryForm) {
     const lookUp = (since: string) => way.findMade(way, road.sentOf(event, body), since)
-    const options = { ...road.options, lookUp }
-    const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, options))
+    const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, { lookUp }))
     if (isCode(reply.code, 701)) return offerOrders(reply.msg, { activeIndex: 0 })
     if (!isOk(reply)) return toast(reply.msg)
+    await road.arrive(way.texts?.free ?? '创建球队成功')
     await leadOn(way, dueOf(reply.data, event), body.userId)
   }
 

@@ -52,7 +52,7 @@ export function useTeam(twin: TeamTwin, tell: Tell) {
     info[twin.members] = before
     toast(reply.msg, { duration: 1000 })
     await team.reload()
-  })
+  }, team.reload)
 
   /** The row goes with the answer: the team that is read afterwards may be slow to come, or fail. */
   async function deleteTeamMember(member: Teammate, key: object) {
@@ -83,7 +83,7 @@ export function useTeam(twin: TeamTwin, tell: Tell) {
     await team.reload()
   }
 
-  const { submit: deletePlayer } = useSubmit(twin.youth ? removeYouth : removeAdult)
+  const { submit: deletePlayer } = useSubmit(twin.youth ? removeYouth : removeAdult, team.reload)
 
   return {
     team,
