@@ -8,14 +8,14 @@ vi.mock('@/platform/ui', () => ({
   confirm: vi.fn(),
   hideLoading: vi.fn(),
   toast: vi.fn(),
-  withLoading: (work: () => unknown) => work(),
+  withLoading: async (work: () => unknown) => work(),
 }))
 vi.mock('@/platform/pages', () => ({ topPage: () => page }))
 vi.mock('./signature', () => ({ scautographFun: async () => ({}) }))
 vi.mock('./settings', () => ({ common: { baseUrl: '/gateway', ediTion: '1' } }))
 
 /** The page in front. */
-let page = { closed: false }
+let page = {}
 const server = vi.fn<typeof fetch>()
 const signOut = vi.fn()
 const ended = () => Response.json({ code: '100402', msg: '登录已失效' })
@@ -24,8 +24,7 @@ vi.stubGlobal('fetch', server)
 whenLoginEnds(signOut)
 beforeEach(() => keep('Token', 'first'))
 afterEach(() => {
-  page.closed = true
-  page = { closed: false }
+  page = {}
   vi.resetAllMocks()
   vi.useRealTimers()
 })
@@ -123,7 +122,7 @@ test.each([
 /** A change whose answer is lost, and its first look-up too; the next one gives `made`. */
 async function loseOrder(name: string, made?: string) {
   server.mockRejectedValueOnce(lost)
-  const lookUp = vi.fn(async () => made).mockRejectedValueOnce(new RequestFailed(undefined, 0))
+  const lookUp = vi.fn(async () => made).mockRejectedValueOnce(new RequestFailed(undefined, 'unanswered'))
   await expect($H.post('/order', { name }, { lookUp, about: name })).rejects.toThrow(RequestFailed)
   server.mockImplementation(async () => Response.json({ code: 200, data: 'SO2' }))
 }
@@ -142,13 +141,12 @@ test.each([
 
 test('a doubt ends with its page, but for whoever asks for the late answer', async () => {
   await loseOrder('red', 'SO1')
-  page.closed = true
-  page = { closed: false }
+  page = {}
   const since = vi.fn(async () => 'SO1')
   await expect(lateAnswer('/order', since)).resolves.toBe('SO1')
   await expect(lateAnswer('/order', since)).resolves.toBeUndefined()
   await loseOrder('red', 'SO1')
-  page.closed = true
+  page = {}
   await expect(order('red')).resolves.toBe('SO2')
 })
 

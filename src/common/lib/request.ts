@@ -15,12 +15,17 @@ export { common }
 let onLoginEnd = () => {}
 export const whenLoginEnds = (run: () => void): void => void (onLoginEnd = run)
 
+/**
+ * Why a call brought nothing. "unanswered" and "broken" (the server failed) leave open whether it did what it was asked;
+ * "dropped" is a call that nobody waits for any more.
+ */
+type Reason = 'refused' | 'unanswered' | 'broken' | 'signedOut' | 'dropped'
+
 /** A call that brought nothing. */
 export class RequestFailed extends ToldFailure {
   constructor(
     readonly reply?: Envelope,
-    /** HTTP's; 0 where no answer of the server's came. */
-    readonly status = 200,
+    readonly reason: Reason = reply ? 'refused' : 'dropped',
   ) {
     super(reply?.msg ?? 'The request failed.')
   }
@@ -62,6 +67,7 @@ export interface ChangeOptions<Data> extends Omit<RequestOptions, 'signal'> {
 type Options<Data> = (RequestOptions & { lookUp?: undefined }) | ChangeOptions<Data>
 
 const UNANSWERED = '网络异常,请重试'
+const FAILED = '服务端失败'
 
 const isOutside = (path: string) => /^https?:/.test(path)
 
@@ -115,7 +121,7 @@ async function send<Body>(
   } catch (error) {
     if (!(error instanceof TransportError) || error.aborted) throw new RequestFailed()
     if (!silent) toast(unanswered ?? UNANSWERED)
-    throw new RequestFailed(undefined, 0)
+    throw new RequestFailed(undefined, 'unanswered')
   }
 }
 
@@ -144,12 +150,12 @@ function heedLoginEnd(reply: Envelope | undefined, path: string, options: Reques
   if (endsLogin) onLoginEnd()
   // A visitor, or whoever is just signing in, loses nothing, but is told why the call brought nothing.
   if (endsLogin || (isCurrent && !options.silent)) toast(reply?.msg)
-  throw new RequestFailed()
+  throw new RequestFailed(undefined, 'signedOut')
 }
 
 function fail(reply: Envelope | undefined, status: number, options: RequestOptions): never {
-  if (options.toast !== false && !options.silent) toast(reply?.msg || '服务端失败')
-  throw new RequestFailed(reply, status)
+  if (options.toast !== false && !options.silent) toast(reply?.msg || FAILED)
+  throw new RequestFailed(reply, status === 200 ? 'refused' : status < 500 ? 'unanswered' : 'broken')
 }
 
 /** Sends a call and gives the server's whole reply, whatever its `code`. */
@@ -167,18 +173,18 @@ async function request<Data>(
 }
 
 /** A change that may have happened, since no answer came. */
-interface Doubt {
+interface Doubt<Data> {
   path: string
   about: string
   since: string
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any
-  lookUp: LookUp<any>
+  lookUp: LookUp<Data>
   /** The page that has sent it, with which the doubt ends. */
   page: Page
 }
 
-let doubts: Doubt[] = []
-const settle = (isIt: (doubt: Doubt) => boolean) => void (doubts = doubts.filter((doubt) => !isIt(doubt)))
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+let doubts: Doubt<any>[] = []
+const settle = (isIt: (doubt: Doubt<unknown>) => boolean) => void (doubts = doubts.filter((doubt) => !isIt(doubt)))
 
 /** The server's clock less the phone's, as its last answer tells. Answers from another host may keep that to themselves. */
 let clockGap: number | undefined
@@ -193,13 +199,14 @@ const serverTime = () => parseTime(new Date(Date.now() + (clockGap === undefined
 
 const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 
-/** Whether no answer of the server's has come, in place of a refusal or an end that the user knows of. */
-const isUnanswered = (error: unknown): error is RequestFailed => error instanceof RequestFailed && error.status !== 200
+/** Whether it is left open what the server did. */
+const isOpen = (error: unknown): error is RequestFailed =>
+  error instanceof RequestFailed && (error.reason === 'unanswered' || error.reason === 'broken')
 
-async function look<Data>({ since, lookUp }: { since: string; lookUp: LookUp<Data> }): Promise<Data | undefined> {
+async function look<Data>({ since, lookUp }: Pick<Doubt<Data>, 'since' | 'lookUp'>): Promise<Data | undefined> {
   const made = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
     // A look-up that is refused tells as little as one without an answer.
-    throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 0) : error
+    throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 'unanswered') : error
   })
   return made === false ? undefined : made
 }
@@ -207,7 +214,7 @@ async function look<Data>({ since, lookUp }: { since: string; lookUp: LookUp<Dat
 /** The same before something is sent. Without an answer, that ends here. */
 const lookFirst: typeof look = (doubt) =>
   look(doubt).catch((error) => {
-    if (isUnanswered(error)) toast(UNANSWERED)
+    if (isOpen(error)) toast(UNANSWERED)
     throw error
   })
 
@@ -222,10 +229,7 @@ export async function lateAnswer<Data>(path: string, lookUp: LookUp<Data>): Prom
   return made
 }
 
-/**
- * Sends a change that must not happen twice. An earlier try without an answer is looked up first, and so is another
- * change that the same page has sent to this path.
- */
+/** Sends a change that must not happen twice. What the same page has sent to this path without an answer is looked up first. */
 async function change<Data>(
   method: Method,
   path: string,
@@ -233,44 +237,45 @@ async function change<Data>(
   { lookUp, about = JSON.stringify(data), ...options }: ChangeOptions<Data>,
 ): Promise<Envelope<Data>> {
   const page = topPage()
-  const doubt: Doubt = { path, about, since: serverTime(), lookUp, page }
-  const open = doubts.filter((each) => each.path === path && !each.page.closed)
-  const same = open.find((each) => each.about === about)
-  const earlier = same ?? open.find((each) => each.page === page)
+  const earlier: Doubt<Data> | undefined = doubts.find((doubt) => doubt.path === path && doubt.page === page)
+  const isSame = earlier?.about === about
   if (earlier) {
-    const made: Data | undefined = await lookFirst(earlier)
-    if (made !== undefined && !same) {
+    const made = await lookFirst(earlier)
+    settle((doubt) => doubt === earlier)
+    if (made !== undefined) {
+      if (isSame) return found(made)
       hideLoading()
       if (!(await confirm('上一次的提交已成功，仍要提交这一次吗？'))) throw new RequestFailed()
     }
-    settle((each) => each === earlier)
-    if (same && made !== undefined) return found(made)
-    if (same) doubt.since = same.since
   }
+
+  const doubt = { path, about, since: isSame ? earlier.since : serverTime(), lookUp, page }
+  let refusal: Envelope<Data> | undefined
+  let failure = new RequestFailed(undefined, 'unanswered')
   try {
     const answer = await request<Data>(method, path, data, { ...options, silent: true })
-    settle((each) => each.path === path && each.about === about)
-    const refused = !isOk(answer) || answer.data === false
+    settle((other) => other.path === path && other.about === about)
+    if (method !== 'GET' || (isOk(answer) && answer.data !== false)) return answer
     // A browser repeats a GET by itself when its connection breaks, and the refusal may be that of the repeat.
-    const made = method === 'GET' && refused && (await lookUp(doubt.since).catch(() => undefined))
-    return made ? found(made) : answer
+    refusal = answer
   } catch (error) {
-    if (!isUnanswered(error)) throw error
-    doubts.push(doubt)
-    const made = await look<Data>(doubt).catch((failure) => {
-      // The user has been told that the login is over.
-      if (failure instanceof RequestFailed && !isUnanswered(failure)) throw failure
-      return undefined
-    })
-    if (made !== undefined) {
-      settle((each) => each === doubt)
-      return found(made)
-    }
-    if (!options.silent)
-      toast(error.status < 500 ? (options.unanswered ?? UNANSWERED) : error.reply?.msg || '服务端失败')
-    // Without its reply, which would pass for a refusal.
-    throw new RequestFailed(undefined, error.status)
+    if (!isOpen(error)) throw error
+    failure = error
   }
+
+  try {
+    const made = await look<Data>(doubt)
+    if (made !== undefined) return found(made)
+    if (refusal) return refusal
+  } catch (error) {
+    // The user has been told that the login is over.
+    if (!isOpen(error)) throw error
+  }
+  doubts.push(doubt)
+  if (!options.silent)
+    toast(failure.reason === 'broken' ? failure.reply?.msg || FAILED : (options.unanswered ?? UNANSWERED))
+  // Without its reply, which would pass for a refusal.
+  throw new RequestFailed(undefined, failure.reason)
 }
 
 type Call = <Data>(path: string, data?: object, options?: Options<Data>) => Promise<Envelope<Data>>

@@ -23,7 +23,7 @@ const answerOf = (order: Order): EntryOrder => ({ ...order, orderId: isUnpaid(or
 async function answerOfTeam({ youth }: EntryTwin, team: MyTeam): Promise<EntryOrder> {
   const order = isUnpaid(team) ? await loadOrder({ orderId: team.orderNo }, { silent: true }) : null
   // Without its order, an unpaid team would pass for a free one.
-  if (isUnpaid(team) && !order) throw new RequestFailed(undefined, 0)
+  if (isUnpaid(team) && !order) throw new RequestFailed(undefined, 'unanswered')
   return {
     orgCode: common.orgCode,
     ...(order && answerOf(order)),
