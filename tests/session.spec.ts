@@ -1,4 +1,4 @@
-import type { App } from './support/app'
+import { App } from './support/app'
 import { signIn } from './support/people'
 import { expect, test } from './test'
 
@@ -109,6 +109,22 @@ test('the end of the login reaches every page at once and leaves no mask', async
   expect(await Promise.all(kept.map((key) => app.stored(key)))).toEqual([null, null, null, null])
   await app.top.getByRole('button', { name: '我的' }).click()
   await app.isAt(LOGIN)
+})
+
+test('a login that another tab of the browser ends or changes takes its pages along here', async ({ app, page }) => {
+  await app.start({ as: MEMBER })
+  const elsewhere = new App(await page.context().newPage(), app.address)
+  for (const [phone, name] of [
+    ['13800000008', '欧阳杰'],
+    [undefined, '短信验证码登录'],
+  ] as const) {
+    await app.open('/pages_A/vivew/settingMage/settingMagelist')
+    await elsewhere.remember({ Token: null, userData: null, ...(await app.loginOf(phone)) })
+    await app.isAt('/pages/index/index')
+    await app.tap('我的')
+    await app.shows(name)
+    await page.goBack()
+  }
 })
 
 test('token and signature stay with the organisation', async ({ app, page }) => {

@@ -3,7 +3,7 @@ import { customRef, ref, shallowRef, type Ref } from 'vue'
 import { queryMerchCatalog } from '@/common/lib/catalog'
 import { untilDone } from '@/common/lib/once'
 import { $H, common, isOk } from '@/common/lib/request'
-import { readStored, store, type StoredValues } from '@/platform/phone/storage'
+import { onStoredElsewhere, readStored, store, type StoredValues } from '@/platform/phone/storage'
 import type { CommunityAccount } from '@/records/account'
 import type { CatalogEntry } from '@/records/catalog'
 import type { Dictionaries, ParamListRequest, SysParam, ThemeSetting } from '@/records/params'
@@ -27,20 +27,27 @@ function fit<Value>(value: Value | undefined, initial: Value): Value {
   return Array.isArray(value) ? value : { ...initial, ...value }
 }
 
-/** A value that the phone keeps: it starts from the last run, and every change is written through. */
+/** A value that the phone keeps: it starts from the last run, follows other tabs, and every change is written through. */
 function kept<K extends keyof StoredValues>(key: K, initial: StoredValues[K]): Ref<StoredValues[K]> {
-  let value = fit(readStored(key), initial)
-  return customRef((track, trigger) => ({
-    get() {
-      track()
-      return value
-    },
-    set(next) {
-      store(key, next)
-      value = next
+  const read = () => fit(readStored(key), initial)
+  let value = read()
+  return customRef((track, trigger) => {
+    onStoredElsewhere(key, () => {
+      value = read()
       trigger()
-    },
-  }))
+    })
+    return {
+      get() {
+        track()
+        return value
+      },
+      set(next) {
+        store(key, next)
+        value = next
+        trigger()
+      },
+    }
+  })
 }
 
 export const useStore = defineStore('app', () => {

@@ -1,7 +1,7 @@
 import { versionName } from '@/config/app'
 import { clearFront, navigateTo, switchTab } from '@/platform/pages'
 import { platform } from '@/platform/phone/system'
-import { readStored, removeStored, store as keep } from '@/platform/phone/storage'
+import { onStoredElsewhere, readStored, removeStored, store as keep } from '@/platform/phone/storage'
 import { confirm } from '@/platform/ui'
 import type { CommunityAccount, LoginReport, LoginRequest, UserRecord } from '@/records/account'
 import { useStore } from '@/store'
@@ -45,20 +45,39 @@ export function restoreSession(): void {
   useStore().setUserinfo({ signinStatus: Boolean(user), user: user && withTexts(user, userTexts) })
 }
 
-/** Forgets all that belongs to the user; what the phone keeps for everyone stays. */
-export function endSession(): void {
-  removeStored('Token', 'userData', 'permissionsList', 'mobileorgCode', 'mobileMerchNo')
+/** What is on screen belongs to the user no longer. */
+function leaveSession(): void {
   const store = useStore()
   store.setUserinfo({ signinStatus: false })
-  store.setCommunityInfo('')
   store.setshareObj()
   clearFront()
 }
 
+/** Forgets all that belongs to the user; what the phone keeps for everyone stays. */
+export function endSession(): void {
+  removeStored('Token', 'userData', 'permissionsList', 'mobileorgCode', 'mobileMerchNo')
+  useStore().setCommunityInfo('')
+  leaveSession()
+}
+
+const goHome = () => switchTab('/pages/index/index')
+
 whenLoginEnds(() => {
   endSession()
-  void switchTab('/pages/index/index')
+  void goHome()
 })
+
+/** Follows what another tab of the browser does to the login. The pages of one that is over end here too. */
+export function followLogin(): void {
+  onStoredElsewhere('userData', async () => {
+    const { user } = useStore().userInfo
+    if (user && user.registerUserId !== readStored('userData')?.registerUserId) {
+      leaveSession()
+      await goHome()
+    }
+    restoreSession()
+  })
+}
 
 const lastLoginCityCode = () => readStored('addressComponent')?.matchCitycode
 

@@ -38,3 +38,10 @@ export function removeStored(...keys: Key[]): void {
     }
   }
 }
+
+/** Runs when another tab of the browser has changed what is kept under a key. */
+export function onStoredElsewhere(key: Key, run: () => void): void {
+  addEventListener('storage', (event) => {
+    if (event.key === key || event.key === null) run()
+  })
+}
