@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { parseQueryString } from '@/common/lib/query'
 import type { CatalogEntry } from '@/records/catalog'
 import type { App } from './support/app'
+import { pullDown } from './support/scroll'
 import { expect, test } from './test'
 
 const MEMBER = '13800000002'
@@ -230,5 +231,12 @@ test.describe('scanned codes', () => {
       await expect(tabs).toHaveText(places!)
       await expect(page.locator('html')).toHaveAttribute('style', new RegExp(colour!))
     }
+
+    // What a busy server has left out comes with a pull.
+    await app.fault({ path: '/context/mobile/queryMerchCatalog', kind: 'refuse', times: 3 })
+    await scan(app, page, 'https://koru.example/app?homeMerchNo=M1001&qrCodeType=8')
+    await expect(tabs).toHaveText('首页我的')
+    await pullDown(app)
+    await expect(tabs).toHaveText(merchants.M1001[0]!)
   })
 })

@@ -114,8 +114,9 @@ export const useStore = defineStore('app', () => {
     themeImage.value = images
   }
 
-  const frame = [untilDone(getTabList), untilDone(getThemeSettings)]
-  /** Loads tabs and theme, as far as they have not come since the app's start. */
+  const newFrame = () => [untilDone(getTabList), untilDone(getThemeSettings)]
+  let frame = newFrame()
+  /** Loads tabs and theme, as far as this merchant's have not come yet. */
   const loadFrame = () => Promise.all(frame.map((load) => load()))
 
   /** Loads parameters into the map; those loaded earlier stay. */
@@ -146,7 +147,8 @@ export const useStore = defineStore('app', () => {
     setTabList()
     homeMerchNo.value = merchNo
     homeOrgCode.value = orgCode
-    await Promise.allSettled([getTabList(), getThemeSettings()])
+    frame = newFrame()
+    await loadFrame()
   }
 
   async function getdictAll(): Promise<void> {

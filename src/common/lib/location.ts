@@ -1,7 +1,11 @@
 import { locate } from '@/platform/phone/location'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { useStore } from '@/store'
+import type { Location } from '@/store/types'
 import { $commonData } from './constants'
+
+/** A city that is its own province may come without a name of its own. */
+export const cityName = (place?: Location): string => place?.city || place?.province || ''
 
 /** The code of a city in the organisation's own list; empty when the list lacks it. */
 const updateCityFun = (city: string): string =>

@@ -1,6 +1,6 @@
 import { versionName } from '@/config/app'
 import { platform } from '@/platform/phone/system'
-import { openOutside } from '@/platform/phone/links'
+import { isDownload, openDownload } from '@/platform/phone/links'
 import { store as keep } from '@/platform/phone/storage'
 import { alert, confirm, toast } from '@/platform/ui'
 import type { SysParam } from '@/records/params'
@@ -31,10 +31,10 @@ async function offer({ downloadUrl, versionName: name, versionInfo, updateType }
   if (updateType === 'forcibly') {
     for (;;) {
       await alert(versionInfo, texts)
-      openOutside(downloadUrl)
+      openDownload(downloadUrl)
     }
   }
-  if (await confirm(versionInfo, texts)) openOutside(downloadUrl)
+  if (await confirm(versionInfo, texts)) openDownload(downloadUrl)
   // Whoever has declined isn't asked again before the next start.
   else keep('upDatePopup', 0)
 }
@@ -47,7 +47,8 @@ export async function checkUpdate(manual = false): Promise<void> {
   checking = true
   try {
     const release = readRelease(await selectSysParamAll(platform === 'android' ? 'androidversion' : 'iosversion', 0))
-    if (!release.downloadUrl) return
+    // Nobody may be held up by an update that can't be fetched.
+    if (!isDownload(release.downloadUrl)) return
     if (isNewer(release.versionName, versionName)) await offer(release)
     else if (manual) toast('暂无新版本')
   } catch {

@@ -1,4 +1,5 @@
 import { inject, onScopeDispose, provide, shallowReadonly, shallowRef, watch, type InjectionKey, type Ref } from 'vue'
+import { cityName } from '@/common/lib/location'
 import { useStore } from '@/store'
 import type { City, Location } from '@/store/types'
 
@@ -11,7 +12,7 @@ interface HomeCity {
 
 const key: InjectionKey<HomeCity> = Symbol('home city')
 
-const cityOf = (place?: Location): City => ({ code: place?.citycode ?? '', name: place?.city || place?.province || '' })
+const cityOf = (place?: Location): City => ({ code: place?.citycode ?? '', name: cityName(place) })
 
 /** The home tab's city: where the phone is, or the one chosen by hand until the phone is found in another place. */
 export function provideHomeCity() {

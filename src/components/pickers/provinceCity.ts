@@ -1,4 +1,5 @@
 import { reactive, shallowRef } from 'vue'
+import { cityName } from '@/common/lib/location'
 import { provinceCodeOf } from '@/common/regions'
 import { useStore } from '@/store'
 import { useRegionRows } from './regionRows'
@@ -39,7 +40,7 @@ export function useProvinceCity({ path, hasAll, needsProvince = false }: Options
     void provinceList.load()
     if (!place?.citycode) return setProvince()
     setProvince({ name: place.province, code: provinceCodeOf(place.citycode) })
-    if (inOwnCity) setCity({ name: place.city, code: place.citycode })
+    if (inOwnCity) setCity({ name: cityName(place), code: place.citycode })
   }
 
   return reactive({

@@ -12,6 +12,16 @@ export function openOutside(address: string): void {
   if (isWebAddress(address)) open(address, '_blank', 'noopener')
 }
 
+const isStoreAddress = (text: string): boolean => /^(itms[\w-]*|\w*market):\/\/\S/i.test(text)
+
+/** Whether an app can be fetched from there: on the web, or in the phone's own store. */
+export const isDownload = (address: string): boolean => isWebAddress(address) || isStoreAddress(address)
+
+export function openDownload(address: string): void {
+  if (isStoreAddress(address)) location.href = address
+  else openOutside(address)
+}
+
 /** Hands a number to the phone's dialler. */
 export function dial(number: string): void {
   location.href = `tel:${number.replace(/[^\d+*#-]/g, '')}`

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
+import { cityName } from '@/common/lib/location'
 import { RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { isCode } from '@/common/lib/codes'
 import { useLoaded } from '@/composables/loaded'
@@ -20,8 +21,8 @@ export function useGame(twin: EntryTwin) {
 
   async function offerOthers() {
     if (!(await confirm('当前赛事已结束'))) return
-    const { citycode = '', city = '' } = store.addressComponent || {}
-    await navigateTo(`${twin.folder}/ththList/ththList`, { citycode, regText: city })
+    const place = store.addressComponent
+    await navigateTo(`${twin.folder}/ththList/ththList`, { citycode: place?.citycode ?? '', regText: cityName(place) })
   }
 
   async function loadEvent(options: RequestOptions) {
