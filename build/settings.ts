@@ -21,13 +21,16 @@ const makers = {
 type SettingName = keyof typeof makers
 const names = Object.keys(makers) as SettingName[]
 
-/** Gives `.env.local` every key that it lacks, and returns its settings. Call it before Vite reads its environment. */
+/**
+ * Writes `.env.local` where there is none, and returns its settings. What is empty in it stays empty, but for the key
+ * without which no call is signed. Call it before Vite reads its environment.
+ */
 export function ensureSettings(folder = process.cwd()): Record<SettingName, string> {
   const file = resolve(folder, '.env.local')
   const read = () => {
     const text = existsSync(file) ? readFileSync(file, 'utf8') : ''
     const values = parseEnv(text)
-    return { text, values, missing: names.filter((name) => !values[name]) }
+    return { text, values, missing: names.filter((name) => !text || (name === 'VITE_SIGNING_KEY' && !values[name])) }
   }
 
   if (read().missing.length) {

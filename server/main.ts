@@ -6,13 +6,22 @@ import { isService, services } from './app'
 import { servePush } from './core/push'
 import { terminal } from './core/terminal'
 
-const { values: options } = parseArgs({
-  options: {
-    dev: { type: 'boolean', default: false },
-    port: { type: 'string', default: '8080' },
-    host: { type: 'string', default: '127.0.0.1' },
-  },
-})
+function readOptions() {
+  try {
+    return parseArgs({
+      options: {
+        dev: { type: 'boolean', default: false },
+        port: { type: 'string', default: '8080' },
+        host: { type: 'string', default: '127.0.0.1' },
+      },
+    }).values
+  } catch {
+    terminal.alarm('参数有误。请这样写：npm start -- --port 8099 --host 0.0.0.0')
+    process.exit(1)
+  }
+}
+
+const options = readOptions()
 const isLocal = ['127.0.0.1', 'localhost', '::1'].includes(options.host)
 
 const answerService = getRequestListener((await services({ developer: isLocal })).fetch)

@@ -51,7 +51,7 @@ export const homeEntries: readonly CatalogEntry[] = [
   entry('线上课程', 3, column('xskc', 'pages_A/vivew/onlineCourses/onlineCoursesList'), both),
   entry('活动报名', 9, column('activity_hd', 'pages_D/vivew/activityManage/activityList'), both),
   entry('球员报名', 5, column('reservation', 'pages_D/vivew/eventRegistration/index'), inGrid),
-  entry('报名记录', 2, column('myReservations', 'pages_D/vivew/eventRegistration/myActivities'), inGrid),
+  entry('报名记录', 2, column('order', 'pages_A/vivew/order/orderList'), inGrid),
   entry('查找站点', 8, column('site', 'pages_A/vivew/authenticationSite/authenSiteList'), inGrid),
   entry('归属站点', 24, column('belong', 'pages_A/vivew/belongToSite/toSiteList'), inGrid),
   entry('证书查询', 6, column('certificate', 'pages_A/vivew/certificateInquires/certificateInquiresIndex'), inGrid),
