@@ -27,7 +27,10 @@ function takeTimeBetweenPages() {
   )
 }
 
-/** Every test has the app to itself; it fails on an error in the console and on a call that the server can't use. */
+/**
+ * Every test has a phone of its own, but shares its worker's server, and what that has kept, with the tests before it. It
+ * fails on an error in the console and on a call that the server can't use.
+ */
 export const test = base.extend<
   { app: App; expectedError: RegExp; saveData: boolean },
   { server: LocalServer; webkit: WebKit }

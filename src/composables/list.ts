@@ -30,7 +30,10 @@ interface ListOptions<Row> {
   onDemand?: boolean
   /** For a call whose `totalCount` can't be relied on: only an empty page ends the list. */
   untilEmpty?: boolean
-  /** The field that tells rows apart, where rows come and go while the list is read: none shows twice, none is skipped. */
+  /**
+   * The field that tells rows apart, where rows come and go while the list is read: none shows twice, and none is skipped
+   * as long as the count tells that some have gone.
+   */
   key?: keyof Row
   /** For rows that are costly to draw: an empty list is filled with so many to a frame. */
   screenful?: number

@@ -70,7 +70,7 @@ export interface ActivityDetail extends Activity {
   /** HTML. */
   context: string | null
   contactPhone: string | null
-  /** Places; -1 without a limit. */
+  /** The `stock` of the list, under the name that its own page reads. */
   presetNum: number
   /** Of the agreement, if there is one. */
   businessCode: string | null

@@ -1,6 +1,6 @@
 import type { Sex } from './account'
 import type { Audited } from './audit'
-import type { Game, SignUpPerson } from './events'
+import type { Game, GameQuery, SignUpPerson } from './events'
 import type { Amount, OrderState, RefundState } from './orders'
 import type { GroupPlan } from './schedules'
 
@@ -9,6 +9,18 @@ export type GoodsType = '0' | '1' | '3'
 
 /** "1": a team pays when it is created and its players join free. "2": creating is free and each player pays. */
 export type FeeModel = '1' | '2'
+
+/** What a list of competitions or youth games is narrowed by; empty takes all. */
+export interface GameSearch extends GameQuery {
+  provinceCode: string
+  goodsLevel: string
+  goodsType: string | number
+  /** A year, or a year and month: "2024-05". */
+  goodsTime: string
+  keywords: string
+  /** 1 asks for what is worth seeing outside the region. */
+  recommend: 0 | 1
+}
 
 /** A group of an event, which the server calls an attribute. */
 export interface GameGroup {

@@ -1,20 +1,7 @@
 import type { PageQuery } from './envelope'
-import type { GameQuery } from './events'
 import type { Figure, MyMatch } from './schedules'
 
 type Text = string | null
-
-/** What a list of competitions or youth games is narrowed by; empty takes all. */
-export interface GameSearch extends GameQuery {
-  provinceCode: string
-  goodsLevel: string
-  goodsType: string | number
-  /** A year, or a year and month: "2024-05". */
-  goodsTime: string
-  keywords: string
-  /** 1 asks for what is worth seeing outside the region. */
-  recommend: 0 | 1
-}
 
 export interface RankingQuery extends PageQuery {
   /** Points of 1 3x3 competitions, 3 junior 3x3, 4 promotion tests, 5 challenges. */

@@ -6,6 +6,8 @@ export const lostAnswers = /ERR_EMPTY_RESPONSE/
 
 /** Taps while these paths have their faults, reads that no answer came, and taps again once the network is back. */
 export async function tapAgain(app: App, faults: Record<string, Fault['kind']>, tap: () => Promise<unknown>) {
+  // What the page itself still asks for must not be lost.
+  await app.page.waitForLoadState('networkidle')
   // The browser repeats a dropped call on each connection that it has kept open.
   for (const [path, kind] of Object.entries(faults)) await app.fault({ path, kind, times: kind === 'drop' ? 999 : 1 })
   await tap()

@@ -1,7 +1,8 @@
 import type { App } from './app'
 
+let next = Date.now()
 /** A phone number that has no account yet. */
-export const newMember = () => `139${String(Date.now()).slice(-8)}`
+export const newMember = () => `139${String(next++).slice(-8)}`
 
 /** Gives an account a complete profile, without height, weight or photo. The answer is its phone number. */
 export async function withProfile(app: App, phone: string, lastName: string, firstName: string) {

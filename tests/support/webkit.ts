@@ -3,7 +3,7 @@ import { once } from 'node:events'
 import { createServer, type AddressInfo } from 'node:net'
 import { expect } from '@playwright/test'
 import { entryOf, type App, type Opening } from './app'
-import { findProgram } from './browser'
+import { findProgram, phone } from './browser'
 import type { Visit } from './row'
 import { readText } from './screen'
 
@@ -42,6 +42,7 @@ export async function startWebKit() {
   const port = await findFreePort()
   const driver = start('WebKitWebDriver', [`--port=${port}`], 'ignore', {
     ...process.env,
+    TZ: phone.timezoneId,
     DISPLAY: `:${String(display).trim()}`,
   })
   let session = ''

@@ -1,4 +1,4 @@
-import type { GameSearch } from '@/records/rankings'
+import type { GameSearch } from '@/records/games'
 import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
