@@ -42,6 +42,9 @@ async function openConsole(app: App, gameId: string, number: number, controlIden
  * a new clock reads 1970, and the server refuses what is signed then.
  */
 async function holdClock({ page }: App) {
+  const holdStopwatch = () => void (performance.now = () => Date.now())
+  await page.addInitScript(holdStopwatch)
+  await page.evaluate(holdStopwatch)
   await page.clock.setFixedTime(await page.evaluate(() => Date.now()))
   return async (ms: number) => page.clock.setFixedTime((await page.evaluate(() => Date.now())) + ms)
 }
@@ -326,14 +329,28 @@ test.describe('when an answer gets lost', () => {
     const scheId = await openConsole(app, 'RG110', 4, '0')
     await start(app)
     await page.context().setOffline(true)
+    const lost = page.waitForEvent('requestfailed')
     await app.tap('干净通过')
-    await app.says('网络异常,请重试')
+    await lost
+    // Whoever were told to try again would take the mark back.
+    await expect(page.getByText('网络异常,请重试')).toBeHidden()
     await page.context().setOffline(false)
     await page.reload()
     await expect(button(app, '干净通过')).toHaveAttribute('aria-pressed', 'true')
     const { guestTeam } = await detail(app, scheId)
     expect(guestTeam?.records?.filter(({ modelMeasure }) => modelMeasure)).toHaveLength(2)
   })
+})
+
+test("a correction of the phone's clock leaves the stopwatch alone", async ({ app, page }) => {
+  await openConsole(app, 'RG110', 5, '0')
+  await start(app)
+  await page.evaluate(() => {
+    const now = Date.now
+    Date.now = () => now() + 60_000
+  })
+  await app.tap('暂停')
+  expect(await seconds(app)).toBeLessThan(60)
 })
 
 test('leaving during the count-down starts nothing', async ({ app, page }) => {

@@ -1,6 +1,6 @@
 import { readStored, store } from '@/platform/phone/storage'
 import type { RaceSchedule, ScoringRecord, Seat } from '@/records/timeScoring'
-import { countsSince, millisOf, phaseIn, type Phase, type Side } from './side'
+import { countsSince, phaseIn, type Phase, type Side } from './side'
 
 /** A project's options after a tap. */
 interface Marks {
@@ -54,11 +54,11 @@ export function awayFrom(registerUserId: string, schedule: RaceSchedule, seat: S
     timeLeft,
     forget: () => write(),
 
-    keep(side: Side, now: number): void {
-      if (side.phase === 'waiting' || side.phase === 'finished') return write()
+    keep(phase: Phase, ms: number, now: number): void {
+      if (phase === 'waiting' || phase === 'finished') return write()
       // A start that is still unanswered may well have reached the server, whose record then says since when it runs.
-      if (side.phase === 'starting') return write(now)
-      write(side.phase === 'running' ? now : undefined, { ms: millisOf(side, now), at: now })
+      if (phase === 'starting') return write(now)
+      write(phase === 'running' ? now : undefined, { ms, at: now })
     },
 
     /** Keeps marks in place of earlier ones of their project. Call what it gives when the server has them. */

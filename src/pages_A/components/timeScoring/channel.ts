@@ -34,8 +34,11 @@ export function useChannel() {
 
   let sendTime = 0
 
-  /** Gives whether the server has taken the command. Nobody waits for that before sending the next. */
-  async function setContextCommnd(commndType: CommandName, params?: object): Promise<boolean> {
+  /**
+   * Gives whether the server has taken the command. Nobody waits for that before sending the next. One that follows from a
+   * tap on something else is `silent` without an answer: another tap would change that again.
+   */
+  async function setContextCommnd(commndType: CommandName, params?: object, silent = false): Promise<boolean> {
     const terminal = terminalNo.value
     if (seat === 'host' && !terminal) return false
     // Requests may overtake each other, so no two commands share a millisecond.
@@ -48,7 +51,7 @@ export function useChannel() {
       params: { ...params, gameId },
     }
     const body: Transmission = seat === 'host' ? { terminalNo: terminal, map } : { scheId: scheId.value, map }
-    const reply = await $H.post('/race/mobile/raceScheduleResult/transmit', body, { keepalive: true })
+    const reply = await $H.post('/race/mobile/raceScheduleResult/transmit', body, { keepalive: true, silent })
     if (!isOk(reply)) toast(reply.msg)
     if (isCode(reply.code, TERMINAL_GONE) && terminal === terminalNo.value) terminalNo.value = ''
     return isOk(reply)

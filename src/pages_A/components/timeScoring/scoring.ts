@@ -16,7 +16,7 @@ import type { Channel } from './channel'
 import { commandsAfter } from './commands'
 import { NO_MODEL, type Game } from './game'
 import * as marks from './marks'
-import { countsSince, isOver, isUnderWay, notStarted, reckonTime, sideAfter, type SideEvent } from './side'
+import { countsSince, isOver, isUnderWay, millisOf, notStarted, reckonTime, sideAfter, type SideEvent } from './side'
 
 const path = '/race/mobile/raceScheduleResult'
 const COUNT_DOWN = 1800
@@ -48,18 +48,20 @@ export function useScoring(game: Game, channel: Channel) {
 
   /** The one way in which the side changes, and in which the screen hears of it. */
   function happen(event: SideEvent) {
-    const now = Date.now()
+    const now = performance.now()
     const before = side.value
     const after = (side.value = sideAfter(before, event, now))
-    if (!page.shown) away?.keep(after, now)
+    if (!page.shown) keepSide()
     if (!isSignedIn()) return
 
     const playsMusic = event.type === 'started' && seat === 'host' && channel.terminalNo
     const startMusic = playsMusic ? game.audioList.findIndex(({ isDefault }) => isCode(isDefault, 1)) : -1
     if (startMusic >= 0 || event.type === 'finished') channel.audioPlayingIndex = startMusic
     const commands = commandsAfter({ event, before, after, now }, { seat, schedule: scheInfo.value, startMusic })
-    for (const [name, params] of commands) void channel.setContextCommnd(name, params)
+    for (const [name, params] of commands) void channel.setContextCommnd(name, params, event.type !== 'cast')
   }
+
+  const keepSide = () => away?.keep(side.value.phase, millisOf(side.value, performance.now()), Date.now())
 
   const keptOf = (schedule: RaceSchedule) => awayFrom(store.userInfo.user?.registerUserId ?? '', schedule, seat)
 
@@ -80,12 +82,11 @@ export function useScoring(game: Game, channel: Channel) {
     scheInfo.value = schedule
     if (!schedule) return
     const place = { schedule, seat }
-    const now = Date.now()
     sheets.value = marks.sheetsOf(place, game.projectList, game.isTeam)
     away = keptOf(schedule)
     // Its start got no answer: this record is the answer.
-    if (side.value.phase === 'starting') away.keep(side.value, now)
-    const { endedAway, ...standing } = away.take(marks.savedTime(place, game.projectTime), now)
+    if (side.value.phase === 'starting') keepSide()
+    const { endedAway, ...standing } = away.take(marks.savedTime(place, game.projectTime), Date.now())
     happen({ type, ...standing })
     if (endedAway) happen({ type: 'finished' })
     if (side.value.phase === 'running') void trace()
@@ -110,12 +111,14 @@ export function useScoring(game: Game, channel: Channel) {
   }
 
   const timing = (schedule: RaceSchedule, of = side.value): ScoringRecord[] =>
-    game.projectTime ? [marks.timingRecord({ schedule, seat }, game.projectTime, reckonTime(of, Date.now()))] : []
+    game.projectTime
+      ? [marks.timingRecord({ schedule, seat }, game.projectTime, reckonTime(of, performance.now()))]
+      : []
 
-  /** A refusal is an answer too: only without one does this fail. */
+  /** A refusal is an answer too: only without one does this fail. It says nothing then, since nobody has to try again. */
   async function sendTrace(records: ScoringRecord[], options: RequestOptions) {
     const { terminalNo, scheId } = channel
-    const reply = await $H.post(`${path}/trace`, { terminalNo, records, scheId }, options)
+    const reply = await $H.post(`${path}/trace`, { terminalNo, records, scheId }, { ...options, silent: true })
     if (!isOk(reply)) toast(reply.msg)
   }
 
@@ -206,7 +209,7 @@ export function useScoring(game: Game, channel: Channel) {
     const body = {
       ...sideFields(schedule),
       records: [...marks.allRecords({ schedule, seat }, sheets.value), ...timing(schedule)],
-      [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, Date.now())),
+      [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, performance.now())),
       [`${seat}EndTime`]: Date.now(),
     }
     const lookUp = async () => {
@@ -260,9 +263,13 @@ export function useScoring(game: Game, channel: Channel) {
     if (ready.value) await work(ready.value)
   })
 
+  /** When the console was left, by the phone's clock and by the stopwatch's, which may stand still while the phone sleeps. */
+  let left = { phone: 0, own: 0 }
+
   onHide(async () => {
     counting.value = false
-    away?.keep(side.value, Date.now())
+    left = { phone: Date.now(), own: performance.now() }
+    keepSide()
     // A console that is closing says so first.
     await nextTick()
     trace()
@@ -271,7 +278,10 @@ export function useScoring(game: Game, channel: Channel) {
 
   onShow(() => {
     away?.forget()
-    if (side.value.phase === 'running') trace()
+    if (side.value.phase !== 'running') return
+    const slept = Date.now() - left.phone - (performance.now() - left.own)
+    side.value = { ...side.value, at: side.value.at - Math.max(0, slept) }
+    trace()
   })
 
   return reactive({

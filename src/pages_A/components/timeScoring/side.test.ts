@@ -3,7 +3,17 @@ import { readStored, removeStored, store } from '@/platform/phone/storage'
 import type { RaceSchedule, ScoringRecord, Seat } from '@/records/timeScoring'
 import { awayFrom } from './away'
 import { commandsAfter } from './commands'
-import { countsSince, notStarted, phaseIn, reckonTime, sideAfter, type Phase, type Side, type SideEvent } from './side'
+import {
+  countsSince,
+  millisOf,
+  notStarted,
+  phaseIn,
+  reckonTime,
+  sideAfter,
+  type Phase,
+  type Side,
+  type SideEvent,
+} from './side'
 
 const schedule = (fields: Partial<RaceSchedule>): RaceSchedule => ({
   scheId: 'S1',
@@ -106,7 +116,7 @@ describe('a console that is opened again', () => {
     ['nor a later run', 'running', schedule({ hostStartTime: 21_000 }), 500, { phase: 'paused', ms: 500 }],
   ])('%s', (_, phase, record, saved, expected) => {
     store('scheduleTimeSet', { hide_7_S2_1: 3 })
-    awayFrom('7', started, 'host').keep(at10(phase), 20_000)
+    awayFrom('7', started, 'host').keep(phase, millisOf(at10(phase), 20_000), 20_000)
     expect(awayFrom('7', record, 'host').take(saved, 25_040)).toEqual(expected)
     expect(readStored('scheduleTimeSet')).toEqual({ hide_7_S2_1: 3 })
   })

@@ -6,7 +6,10 @@ import type { RaceSchedule, Seat, StartReply } from '@/records/timeScoring'
 /** "starting" and "finishing" last from a request to its answer. */
 export type Phase = 'waiting' | 'starting' | 'running' | 'paused' | 'finishing' | 'finished'
 
-/** The side that a console scores. Its stopwatch read `ms` when the clock said `at`. */
+/**
+ * The side that a console scores. Its stopwatch read `ms` when `performance.now()` said `at`: corrections of the phone's
+ * clock don't reach it.
+ */
 export interface Side {
   phase: Phase
   ms: number
@@ -33,7 +36,7 @@ export const isOver = ({ phase }: Side): boolean => phase === 'finishing' || pha
 export const millisOf = ({ phase, ms, at }: Side, now: number): number =>
   phase === 'running' ? ms + Math.max(0, now - at) : ms
 
-/** The official time in seconds: measured by the clock, and cut to tenths. */
+/** The official time in seconds, cut to tenths. */
 export const reckonTime = (side: Side, now: number): number => Math.floor(millisOf(side, now) / 100) / 10
 
 /** How the server's record says that a side stands. Whether its stopwatch runs, only the phone knows. */

@@ -87,9 +87,14 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
     void send(name, { index })
   })
 
-  const switchMusic = onScreen((tapped: number) => {
-    const index = (channel.audioPlayingIndex = tapped === channel.audioPlayingIndex ? -1 : tapped)
-    void send('playAudio', { index, needPlay: index >= 0 })
+  const switchMusic = onScreen(async (tapped: number) => {
+    const before = channel.audioPlayingIndex
+    const index = (channel.audioPlayingIndex = tapped === before ? -1 : tapped)
+    await send('playAudio', { index, needPlay: index >= 0 }).catch((error) => {
+      // Another tap has to send the same again, and not its opposite.
+      if (channel.audioPlayingIndex === index) channel.audioPlayingIndex = before
+      throw error
+    })
   })
 
   const { submit: castRanking } = useSubmit(async () => {
