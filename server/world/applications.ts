@@ -221,6 +221,8 @@ interface Sample<Form> {
   form: Form
   state?: AuditStatus
   daysAgo?: number
+  /** When it was sent, in place of about so many days ago. */
+  at?: string
   /** Of the last decision. */
   note?: string
   id?: string
@@ -295,13 +297,13 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
     },
 
     /** An application of the past, with the history that led to its state. Its effect is not brought about. */
-    sample({ applicant, form, state = '0', daysAgo = 1, note = '', id }: Sample<Form>) {
+    sample({ applicant, form, state = '0', daysAgo = 1, at: sent, note = '', id }: Sample<Form>) {
       const application = open(applicant, form, id)
       const first = stepsOf(kind).length > 1 ? (['1'] as const) : []
       const ways: Partial<Record<AuditStatus, AuditStatus[]>> = { 0: [], 2: [...first, '2'], 3: [...first, '3'] }
       const way = ways[state === '6' ? '2' : state] ?? [state]
       const earlier = (applications.length * 1013) % 10_000
-      const start = hoursAgo(daysAgo * 24 + 4 + earlier / 3600)
+      const start = sent ?? hoursAgo(daysAgo * 24 + 4 + earlier / 3600)
       move(application, '0', nameOf(applicant), '', start)
       way.forEach((to, at) => {
         const by = to === '5' ? nameOf(applicant) : to === '1' || to === '4' ? '李振华' : '何雨桐'

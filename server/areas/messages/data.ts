@@ -94,7 +94,7 @@ export const sampleMessages: Record<string, Sketch[]> = {
     },
     {
       title: '个人信息已更新',
-      text: '你的所在地区已更新为北京市朝阳区，一年后可再次修改。',
+      text: '你的就读/毕业院校已更新为北京体育大学，一年后可再次修改。',
       age: 40 * DAY,
       read: true,
       url: 'pages_A/vivew/information/information_gr',

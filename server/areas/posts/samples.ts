@@ -2,7 +2,7 @@ import type { AuditStatus } from '@/records/audit'
 import type { CreateStyle, PostForm } from '@/records/community'
 import { MINUTE } from '../../../src/common/lib/time'
 import { nthOf } from '../../core/lists'
-import { hoursAgo, momentOf } from '../../world/calendar'
+import { hoursAgo, later, momentOf, timeText } from '../../world/calendar'
 import { follow } from '../../world/follows'
 import { leaveMessage } from '../../world/messages'
 import { people, personFor, type Person } from '../../world/people'
@@ -117,21 +117,30 @@ function addPost(author: Person, style: CreateStyle, n: number, daysAgo: number,
   return post
 }
 
-function addComment(post: KeptPost, n: number, daysAgo: number, state: AuditStatus = '2', replyState?: AuditStatus) {
+/** `part` is how much of the time had passed, of that from the post's approval until two hours ago. */
+function addComment(post: KeptPost, n: number, part: number, state: AuditStatus = '2', replyState?: AuditStatus) {
+  const approved = momentOf(post.createdTime) + 95 * MINUTE
+  const at = timeText(approved + part * (Date.now() - 120 * MINUTE - approved))
   const others = everyone.filter((member) => member !== post.author)
   const writer = nthOf(others, n * 3)
   const note = (of: AuditStatus) => (of === '3' ? '与内容无关。' : '')
   const comment = commentApplications.sample({
     applicant: writer,
     state,
-    daysAgo,
+    at,
     note: note(state),
-    form: { post, text: nthOf(texts.comments, n), provinceName: writer.provinceName, replies: [], read: daysAgo > 1 },
+    form: {
+      post,
+      text: nthOf(texts.comments, n),
+      provinceName: writer.provinceName,
+      replies: [],
+      read: at < hoursAgo(24),
+    },
   })
   post.comments.unshift(comment)
   if (!replyState) return
   const form = { comment, text: nthOf(texts.replies, n) }
-  const reply = { applicant: post.author, form, state: replyState, daysAgo: daysAgo - 0.01, note: note(replyState) }
+  const reply = { applicant: post.author, form, state: replyState, at: later(at, 14 * MINUTE), note: note(replyState) }
   comment.form.replies.push(replyApplications.sample(reply))
 }
 
@@ -159,13 +168,7 @@ export function addSamples() {
     // The third post has a discussion long enough to page.
     const comments = n === 2 ? 26 : n < 60 ? (n * 5 + 3) % 6 : n % 2
     for (let at = 0; at < comments; at++)
-      addComment(
-        post,
-        n + at,
-        daysAgo * (1 - (at + 1) / (comments + 1)) - 0.07,
-        '2',
-        (n + at) % 3 === 1 ? '2' : undefined,
-      )
+      addComment(post, n + at, (at + 1) / (comments + 1), '2', (n + at) % 3 === 1 ? '2' : undefined)
     return post
   })
 
@@ -174,12 +177,12 @@ export function addSamples() {
     addPost(nthOf([mother, coach, club], at), style, 203 + at, at * 0.02, '0')
     addPost(nthOf(members, at * 8 + 9), style, 206 + at, at * 0.3, '0')
     addPost(nthOf([muted, mother, player], at), style, 209 + at, at * 0.01, '3')
-    addComment(nthOf(stream, 10 + at), 40 + at, 0, '0')
-    addComment(nthOf(stream, 13 + at), 50 + at, 0.2, '2', '0')
+    addComment(nthOf(stream, 10 + at), 40 + at, 0.95, '0')
+    addComment(nthOf(stream, 13 + at), 50 + at, 0.95, '2', '0')
   }
   addPost(muted, '1', 212, 9)
-  addComment(nthOf(stream, 20), 60, 1, '3')
-  addComment(nthOf(stream, 21), 61, 1, '2', '3')
+  addComment(nthOf(stream, 20), 60, 0.95, '3')
+  addComment(nthOf(stream, 21), 61, 0.95, '2', '3')
 
   for (const post of [nthOf(stream, 0), nthOf(stream, 2), nthOf(stream, 7)])
     leaveMessage(post.author, {

@@ -5,13 +5,13 @@ import { latestFirst } from '../../core/lists'
 import { applications, nameOf, nextStep } from '../../world/applications'
 import { certificates } from '../../world/certificates'
 import { entryOrders } from '../../world/entries'
-import { games, isYouth } from '../../world/games'
+import { games, isYouth, type GameEvent } from '../../world/games'
 import { orders } from '../../world/orders'
 import { people, type Person } from '../../world/people'
 import { mayTake, reviews } from '../../world/reviews'
 import { adultPlayers, rollOf } from '../../world/roll'
 import { amountOf, deliveries, sellsFor, type Part } from '../../world/shop-orders'
-import { signupOrders, signups } from '../../world/signups'
+import { signupOrders, signups, type Signup } from '../../world/signups'
 import { siteApplications, standingOf } from '../../world/siteApplications'
 import { isOrganisationStaff, siteInView } from '../../world/staff'
 import { isEntered, playersIn, teams } from '../../world/teams'
@@ -79,12 +79,29 @@ function basicData(counts: Counts, user: Person): BasicData {
 
 const payment = ({ lastPayTime, payAmt }: { lastPayTime: string; payAmt: number }): Dated => [lastPayTime, payAmt]
 
+/** What was paid at the sites' desks for teams, or for their players. */
+const deskEntries = (isAmong: (event: GameEvent) => boolean) =>
+  teams
+    .filter((team) => isAmong(team.event) && isEntered(team))
+    .flatMap((team) => {
+      const payers = team.event.feeModel === '2' ? playersIn(team) : [team]
+      return payers.filter(({ orderId }) => !orderId).map((): Dated => [team.signTime, team.group.presentPrice])
+    })
+
+/** And for tests and trainings. */
+const deskFees = (isAmong: (goods: Signup['goods']) => boolean) =>
+  signups
+    .filter(({ account, goods, status }) => !account && status === '1' && isAmong(goods))
+    .map(({ addTime, option }): Dated => [addTime, option.presentPrice])
+
 function turnover(counts: Counts): Turnover {
   // An order of the shop is shared among its merchants.
   const whole = orders.filter((order) => order.rules.family !== 'shop' && counts(order))
   const parts = deliveries().filter(({ part }) => counts(part.merchant))
   const paid = sumsOf([
     ...whole.map(payment),
+    ...deskFees(counts),
+    ...deskEntries(counts),
     ...parts.map(({ order, part }): Dated => [order.lastPayTime, amountOf(part)]),
   ])
   const refunded = sumsOf([
@@ -135,7 +152,10 @@ function gameFigures(counts: Counts, youth: boolean) {
     teams
       .filter((team) => events.includes(team.event) && isEntered(team))
       .map((team) => [team.signTime, youth ? playersIn(team).length : 1]),
-    entryOrders.filter(({ item }) => events.includes(item.team.event)).map(payment),
+    [
+      ...entryOrders.filter(({ item }) => events.includes(item.team.event)).map(payment),
+      ...deskEntries((event) => events.includes(event)),
+    ],
   )
 }
 
@@ -145,7 +165,10 @@ function testFigures(counts: Counts) {
     6,
     tests,
     signups.filter(({ goods, status }) => status === '1' && tests.includes(goods)).map(({ addTime }) => [addTime, 1]),
-    signupOrders.all.filter(({ item }) => tests.includes(item.goods)).map(payment),
+    [
+      ...signupOrders.all.filter(({ item }) => tests.includes(item.goods)).map(payment),
+      ...deskFees((goods) => tests.includes(goods)),
+    ],
   )
 }
 
