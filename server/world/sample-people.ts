@@ -52,7 +52,7 @@ export function person({ community, ...sketch }: Sketch): Person {
   const headImg = sketch.name ? samplePortrait(Number(registerUserId), sketch.sex) : ''
   const site = siteOf(sketch.merchNo ?? '')
   return {
-    id: registerUserId,
+    id: `R${registerUserId}`,
     userId: `U${registerUserId}`,
     orgCode,
     orgName,
