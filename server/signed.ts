@@ -18,5 +18,5 @@ export function signed(method: string, path: string, changes: Record<string, str
     ...changes,
   }
   const SIGNATURE = sign('RSA-SHA1', Buffer.from(JSON.stringify(headers)), by).toString('base64')
-  return { ...headers, SIGNATURE, brief: '1' }
+  return { ...headers, SIGNATURE, version: '30', brief: '1' }
 }

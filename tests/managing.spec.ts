@@ -77,7 +77,8 @@ test('an exam site is added, found and deleted', async ({ app }) => {
 
 test('the buttons of a place follow the rights of the entry', async ({ app }) => {
   const data = JSON.stringify({ permissions: ['koru:apply:campus:delete'] })
-  await app.start({ as: staff, at: `${office}/CampusManagement/campusIndex`, query: { data } })
+  const stored = { mobileorgCode: '10000001', mobileMerchNo: 'M1001' }
+  await app.start({ as: staff, stored, at: `${office}/CampusManagement/campusIndex`, query: { data } })
   await expect(card(app, '垡头校区')).toBeVisible()
   await expect(card(app, '新增校区')).toHaveCount(0)
   await card(app, '垡头校区').click()

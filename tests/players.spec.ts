@@ -179,7 +179,7 @@ test.describe('when an answer gets lost', () => {
     const signNo = 'S5003P800021'
     const save = '/koru/mobile/koruSignupInfo/saveSignup'
     const stored = { permissionsList: ['koru:apply:entry:add'] }
-    await app.start({ as: STAFF, stored, at: sheet, query: { row: JSON.stringify({ signNo }) } })
+    await app.start({ as: STAFF, stored, at: sheet, query: { row: JSON.stringify({ signNo, identityLevel: '9' }) } })
     await field(app, '立定跳远').fill('260')
     await field(app, '30秒跳绳').fill('120')
 
@@ -206,7 +206,7 @@ test.describe('when an answer gets lost', () => {
 })
 
 test('without the right a sheet has no button, and shows one rule at a time', async ({ app }) => {
-  await app.start({ as: '13800000006', at: sheet, query: { row: '{"signNo":"S5003P800022"}' } })
+  await app.start({ as: '13800000006', at: sheet, query: { row: '{"signNo":"S5003P800022","identityLevel":"7"}' } })
   const tips = app.top.getByRole('tooltip')
   for (const name of ['立定跳远', '绕桩运球']) await item(app, name).getByRole('button').click()
   await expect(tips).toHaveText([/标志桶/])

@@ -51,6 +51,7 @@ test('a new member completes the profile that a message asks for, and is led on 
     birthday: '1990-03-07',
     areaName: '东城区',
     schoolName: '北京体育大学',
+    schoolNo: '10023',
   })
   await page.goBack()
   await app.isAt('/pages/index/index')

@@ -1,4 +1,5 @@
 import { App } from './support/app'
+import { sent } from './support/forms'
 import { signIn } from './support/people'
 import { expect, test } from './test'
 
@@ -12,8 +13,9 @@ const askForCode = async ({ top }: App, phone = MEMBER) => {
 }
 
 test('signs in by SMS code, returns to the page before, and stays signed in', async ({ app, page }) => {
-  const place = { province: '北京市', city: '北京市', adcode: '110105', citycode: '110100', matchCitycode: '110100' }
-  await app.start({ stored: { addressComponent: place } })
+  // The organisation's code of the city is the one that a login names, and here alone differs from the other.
+  const place = { province: '北京市', city: '北京市', adcode: '110105', citycode: '110000', matchCitycode: '110100' }
+  await app.start({ stored: { addressComponent: place, recommendUserId: '800003' } })
   await app.top.getByRole('button', { name: '我的' }).click()
   await app.isAt(LOGIN)
   const login = app.top.getByRole('button', { name: '立即登录' })
@@ -23,8 +25,10 @@ test('signs in by SMS code, returns to the page before, and stays signed in', as
   await login.click()
   await expect(page.getByText('请先阅读勾选协议')).toBeVisible()
   await app.top.getByText('我已阅读并同意').click()
+  const body = sent(app, '/userLogin/login')
   await login.click()
   await expect(page.getByText('登录成功')).toBeVisible()
+  expect(await body).toMatchObject({ recommendUserId: '800003' })
   await app.isAt('/pages/index/index')
   await page.reload()
   await app.top.getByRole('button', { name: '我的' }).click()

@@ -68,7 +68,7 @@ test('a recommender, once approved, brings in a site that enters the directory w
   const recChnMerchNo = recommenderApplications.of(personFor(recommender.phone))[0]!.form.merchNo
   const { data: id } = await post<string>(`${sites}/apply`, { ...papers, recChnMerchNo }, owner)
 
-  const inLhasa = async () => (await post<PublicSite[]>(`${sites}/queryEffectExamList`, { cityCode: '540100' })).data
+  const inLhasa = async () => (await post<PublicSite[]>(`${sites}/queryEffectExamList`, { areaCode: '540102' })).data
   expect(await inLhasa()).toEqual([])
   expect((await get(`${sites}/detail/${id}`)).msg).toBe('没有权限查看')
   expect((await post(`${sites}/list`, { recChnMerchNo }, recommender)).data).toMatchObject([{ id, auditStatus: '0' }])

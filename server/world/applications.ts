@@ -267,6 +267,9 @@ export function applicationsFor<Form>(kind: Kind, rules: Rules<Form>) {
     /** By `id` or `applyNo`, whoever asks. */
     byKey,
 
+    /** For `needs`: the number that an application keeps when it is sent again. A new one has none. */
+    numberOf: (id: unknown) => all.find((each) => each.id === id)?.applyNo,
+
     /** By `id` or `applyNo`, for the applicant and for those who decide this kind. */
     shownTo: (person: Person, key: unknown) => (isReviewer(person, kind) ? byKey(key) : own(person, key)),
 

@@ -52,7 +52,7 @@ export function person({ community, ...sketch }: Sketch): Person {
   const headImg = sketch.name ? samplePortrait(Number(registerUserId), sketch.sex) : ''
   const site = siteOf(sketch.merchNo ?? '')
   return {
-    id: registerUserId,
+    id: `R${registerUserId}`,
     userId: `U${registerUserId}`,
     orgCode,
     orgName,
@@ -145,7 +145,7 @@ export const samples: readonly { about: string; person: Person }[] = [
       idCard: '110105198804120022',
       birthday: '1988-04-12',
       schoolName: '北京体育大学',
-      schoolNo: '10043',
+      schoolNo: '10023',
       updateSchoolTime: fromNow(-40, '20:15:00'),
       availableIntegral: 1280,
       ...beijing,

@@ -45,6 +45,7 @@ export async function applyAsSite(app: App, as: string, merchName = '青海湖�
   return app.call<string>(as, 'POST', `${path}/apply`, {
     ...sample,
     id: '',
+    applyNo: '',
     merchName,
     provinceCode: '630000',
     cityCode: '630100',

@@ -1,11 +1,12 @@
 import type { Row } from '../support/row'
 
-const staff = { as: '13800000004', stored: { permissionsList: ['koru:apply:entry:add'] } }
-const sheet = (signNo: string) =>
+const office = { mobileorgCode: '10000001', mobileMerchNo: 'M1001' }
+const staff = { as: '13800000004', stored: { ...office, permissionsList: ['koru:apply:entry:add'] } }
+const sheet = (signNo: string, identityLevel: string) =>
   ({
     route: '/pages_A/vivew/player/playerEntry/playerEntry',
     ...staff,
-    query: { row: JSON.stringify({ signNo }) },
+    query: { row: JSON.stringify({ signNo, identityLevel }) },
   }) as const
 const player = (as: string, userId: string) =>
   ({ route: '/pages_A/vivew/player/addPlayer', as, query: { userId } }) as const
@@ -36,9 +37,9 @@ export default [
     query: { row: JSON.stringify({ id: '5003', goodsId: 'G5003', attrName: 'U12', identityLevel: '9' }) },
     shows: ['林一诺', '110***********0024'],
   },
-  { ...sheet('S5101P800022'), variant: 'scored', shows: ['林一航', '绕桩运球', /总成绩 \d+/] },
+  { ...sheet('S5101P800022', '6'), variant: 'scored', shows: ['林一航', '绕桩运球', /总成绩 \d+/] },
   {
-    ...sheet('S5003P800021'),
+    ...sheet('S5003P800021', '9'),
     variant: 'to be entered',
     act: (app) => app.tap('评分规则'),
     shows: ['林一诺', '自投自抢'],
@@ -59,6 +60,7 @@ export default [
     route: '/pages_A/vivew/coach/coachPush',
     variant: 'recommender',
     as: '13800000003',
+    stored: office,
     shows: ['石景山首钢园篮球馆', '审核中'],
   },
   { route: '/pages_A/vivew/coach/coachPush', variant: 'anyone else', as: '13800000002', shows: '您还不是推荐方' },

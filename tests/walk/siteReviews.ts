@@ -7,6 +7,7 @@ export default [
   {
     route: `${tasks}/taskSite/taskSitelist`,
     as,
+    stored: { mobileorgCode: '10000001' },
     shows: ['全部状态', '审批时间降序', '海口椰城篮球公园', '未生效', '认证机构', '生效时间: -', /生效时间: \d{4}\//],
   },
   {

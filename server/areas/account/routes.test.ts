@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { CommunityAccount, UserRecord } from '@/records/account'
+import type { UserRecord } from '@/records/account'
 import { endSessionsOf, openSession } from '../../core/sessions'
 import { personFor } from '../../world/people'
 import { codeOf } from '../../core/sms'
@@ -68,8 +68,9 @@ test('a visitor is asked to sign in, an ended login is told so, and neither hind
   expect((await post('/context/mobile/queryMerchCatalog', { catalogCategory: '2' }, { token })).code).toBe(200)
 })
 
-test('the account is that of the login, whatever the body says', async () => {
-  const path = '/context/mobile/conEntUserAcc/getAccByRegisterUserId'
-  const { data } = await post<CommunityAccount>(path, { registerUserId: '800005' }, { phone: '13800000002' })
-  expect(data.registerUserId).toBe('800002')
+test("nobody gets another's community account", async () => {
+  const account = (registerUserId: string) =>
+    post('/context/mobile/conEntUserAcc/getAccByRegisterUserId', { registerUserId }, { phone: '13800000002' })
+  expect((await account('800002')).data).toMatchObject({ registerUserId: '800002' })
+  expect((await account('800005')).data).toBeNull()
 })

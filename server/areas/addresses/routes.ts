@@ -22,7 +22,10 @@ function readAddress(user: Person, body: Partial<AddressForm>) {
 }
 
 export default area(({ get, post }) => {
-  post('/shop/mobile/shopUserAddress/myAddress', ({ user }) => addressesOf(user))
+  post('/shop/mobile/shopUserAddress/myAddress', ({ user, body }) => {
+    needs(body, pick(user, 'orgCode', 'registerUserId'))
+    return addressesOf(user)
+  })
 
   get('/shop/mobile/shopUserAddress/detail/:id', ({ user, params }) => ownAddress(user, params.id))
 

@@ -8,7 +8,7 @@ const site = { phone: '13800000004' }
 const campus = { merchSubName: '新校区', contactsName: '孙', contactsTel: '1', areaCode: '110105', detailAddr: '1号' }
 
 test('site staff reach the campuses of their own site only', async () => {
-  const { data } = await post<Campus[]>(`${path}/list`, { merchNo: 'M1002' }, site)
+  const { data } = await post<Campus[]>(`${path}/list`, {}, site)
   expect(new Set(data.map(({ merchNo }) => merchNo))).toEqual(new Set(['M1001']))
   expect((await get(`${path}/100202`, {}, site)).msg).toBe('没有权限查看')
   for (const call of ['updateExamSubMerch', 'deleteExamSubMerch'])

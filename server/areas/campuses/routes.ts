@@ -4,14 +4,15 @@ import { campusRights, campusRules } from '../../../src/pages_A/components/offic
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
-import { checked, needs, textOf, textsOf } from '../../core/forms'
+import { checked, needs, present, textOf, textsOf } from '../../core/forms'
 import { latestFirst, takeOut } from '../../core/lists'
 import { timeText } from '../../world/calendar'
 import { addCampus, campuses, type CampusFields } from '../../world/campuses'
 import type { Person } from '../../world/people'
 import { rollOf } from '../../world/roll'
+import { orgCode } from '../../world/sample-people'
 import { liesIn, regionIn, regionOf } from '../../world/sites'
-import { checkRight, ownSiteInForce, siteInView, worksFor } from '../../world/staff'
+import { checkRight, officeOf, ownSiteInForce, siteInView, worksFor } from '../../world/staff'
 
 function campusFor(user: Person, id: unknown) {
   const campus = campuses.find((each) => each.id === textOf(id)) ?? refuse('校区不存在')
@@ -37,17 +38,18 @@ const path = '/koru/mobile/koruExamSubMerch'
 
 export default area(({ get, post }) => {
   // To choose from at a player's registration: open to anyone, so without the contacts.
-  post<CampusQuery>(`${path}/getExamSubMerchList`, ({ body }): Campus[] =>
-    search(textOf(body.merchNo), { ...body, merchSubName: '', queryKeyWord: body.merchSubName, status: '1' }).map(
-      (campus) => ({
-        ...pick(campus, 'merchSubNo', 'merchSubName', 'merchNo', 'merchName', 'detailAddr', 'status'),
-        ...regionOf(campus.areaCode),
-      }),
-    ),
-  )
+  post<CampusQuery>(`${path}/getExamSubMerchList`, ({ body }): Campus[] => {
+    needs(body, { orgCode, merchSubName: present, provinceCode: present, merchNo: present })
+    const query = { ...body, merchSubName: '', queryKeyWord: body.merchSubName, status: '1' }
+    return search(textOf(body.merchNo), query).map((campus) => ({
+      ...pick(campus, 'merchSubNo', 'merchSubName', 'merchNo', 'merchName', 'detailAddr', 'status'),
+      ...regionOf(campus.areaCode),
+    }))
+  })
 
   post<OfficeCampusQuery>(`${path}/list`, ({ user, body }) => {
     const found = search(siteInView(user, textOf(body.merchNo)), body)
+    needs(body, { ...officeOf(user), officeType: ['1', '2'], userType: ['', user.userType] })
     return paged(found.reverse().sort(latestFirst('createdTime')), body)
   })
 

@@ -22,7 +22,11 @@ function coachRecord(application: Application<CoachForm>): CoachApplication {
 const path = '/koru/mobile/koruCoachApply'
 
 export default area(({ get, post }) => {
-  post(`${path}/applyRecordlist`, ({ user }) => coachApplications.of(user).map(coachRecord))
+  post(`${path}/applyRecordlist`, ({ user, body }) => {
+    // The mine tab leaves it to the login who asks.
+    needs(body, { userId: ['', user.userId], auditStatus: '' })
+    return coachApplications.of(user).map(coachRecord)
+  })
 
   get(`${path}/detail/:id`, ({ user, params }) => coachRecord(coachApplications.shownTo(user, params.id)))
 
@@ -33,7 +37,14 @@ export default area(({ get, post }) => {
     const name = user.name || user.nickname
     const kind = certificateKind(given.certSource, given.certLevel)
     const form = checked({ ...given, ...kind, name, merchNo, merchName }, coachRules)
-    needs(body, { ...pick(user, 'orgCode', 'userId'), ...kind, merchNo, merchName, certImg: /^[^,]+(,[^,]+){0,3}$/ })
+    needs(body, {
+      ...pick(user, 'orgCode', 'userId'),
+      ...kind,
+      merchNo,
+      merchName,
+      certImg: /^[^,]+(,[^,]+){0,3}$/,
+      applyNo: coachApplications.numberOf(body.id),
+    })
     return told('提交成功', coachApplications.submit(user, form, body.id).id)
   })
 

@@ -26,12 +26,13 @@ const seriesOf = (id: string) => pastCourses.find((each) => each.id === id) ?? r
 const asReviewer = (user: Person) => (isOrganisationStaff(user) ? user : refuse('您没有权限'))
 
 export default area(({ get, post }) => {
-  post<OnlineCourseQuery>('/koru/mobile/classCourse/list', ({ body }) =>
-    paged(
+  post<OnlineCourseQuery>('/koru/mobile/classCourse/list', ({ body }) => {
+    needs(body, { pushStatus: '1' })
+    return paged(
       courses.filter(({ categotizeNo }) => fits(textOf(body.categotizeNo), categotizeNo)),
       body,
-    ),
-  )
+    )
+  })
 
   get(`${unconfirmedPaths.courseDetail}/:courseNo`, ({ params, visitor }): CourseDetail => {
     const course = courseOf(params.courseNo)

@@ -2,9 +2,10 @@ import type { DirectoryQuery, MemberCertificate, SiteMember } from '@/records/di
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { mentions } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { filled, needs, present, textOf } from '../../core/forms'
 import { certificates } from '../../world/certificates'
 import { identitiesOf, people, type Person } from '../../world/people'
+import { orgCode } from '../../world/sample-people'
 import { applicationOfSite, publicSite } from '../../world/siteApplications'
 import { liesIn, sites, type Site } from '../../world/sites'
 
@@ -24,15 +25,17 @@ function find({ provice, cityCode, merchName, isReal }: Partial<DirectoryQuery>)
 }
 
 export default area(({ post }) => {
-  post<DirectoryQuery>('/koru/mobile/koruExamMerchApply/queryMerchInfo', ({ body }) =>
-    paged(
+  post<DirectoryQuery>('/koru/mobile/koruExamMerchApply/queryMerchInfo', ({ body }) => {
+    needs(body, { orgCode, merchName: present, provice: present, cityCode: present, isReal: ['', 0] })
+    return paged(
       find(body).map(({ merchNo }) => publicSite(applicationOfSite(merchNo))),
       body,
-    ),
-  )
+    )
+  })
 
-  post<{ merchNo: string }>('/koru/mobile/koruUserMember/queryMemberByMerch', ({ body }) =>
-    teaching()
+  post('/koru/mobile/koruUserMember/queryMemberByMerch', ({ body }) => {
+    needs(body, { orgCode, merchNo: filled })
+    return teaching()
       .filter(({ merchNo }) => merchNo === body.merchNo)
       .map((person): SiteMember => ({
         user_id: person.userId,
@@ -40,10 +43,11 @@ export default area(({ post }) => {
         sex: person.sex,
         id_photo_url: person.idPhotoUrl,
         userType: rolesOf(person).join(),
-      })),
-  )
+      }))
+  })
 
-  post<{ userId: string }>('/koru/mobile/koruUserMember/queryCertByUser', ({ body }): MemberCertificate[] => {
+  post('/koru/mobile/koruUserMember/queryCertByUser', ({ body }): MemberCertificate[] => {
+    needs(body, { orgCode })
     const { userId } = teaching().find((person) => person.userId === body.userId) ?? refuse('没有权限查看')
     return (certificates[userId] ?? []).map(({ certImgUrl }) => ({ cert_img_url: certImgUrl }))
   })

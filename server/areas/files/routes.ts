@@ -1,5 +1,6 @@
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
+import { filled, needs } from '../../core/forms'
 import { takeUpload } from '../../files/store'
 
 const most = 100 * 1024 * 1024
@@ -10,6 +11,8 @@ export default area(({ post }) => {
     const form = await request.formData().catch(() => refuse('请选择要上传的文件'))
     const file = [...form.values()].find((part) => part instanceof File) ?? refuse('请选择要上传的文件')
     if (file.size > most) refuse('上传文件的大小不能超过100M')
-    return [await takeUpload(Buffer.from(await file.arrayBuffer()), String(form.get('filedir') ?? ''))]
+    const filedir = form.get('filedir')
+    needs({ filedir }, { filedir: filled })
+    return [await takeUpload(Buffer.from(await file.arrayBuffer()), String(filedir))]
   })
 })

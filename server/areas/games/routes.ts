@@ -2,12 +2,15 @@ import type { GameSearch } from '@/records/games'
 import { area } from '../../core/area'
 import { paged } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
+import { needs, present } from '../../core/forms'
 import { select, statusOf } from '../../world/calendar'
 import { gameRecord } from '../../world/game-records'
 import { competitions, youthGames, type GameEvent } from '../../world/games'
 
 /** A query for recommendations gets the events outside its region that can still be entered. */
 function found(events: readonly GameEvent[], query: Partial<GameSearch>) {
+  // The home tab alone says that it asks.
+  needs(query, { merchNo: present, isHome: ['', '1'] })
   const { provinceCode, cityCode, goodsLevel, goodsType = '', goodsTime, keywords, merchNo, status } = query
   const isInRegion = (event: GameEvent) => fits(provinceCode, event.provinceCode) && fits(cityCode, event.cityCode)
   const asked = events.filter(

@@ -2,10 +2,12 @@ import type { BannerQuery, CatalogArticle } from '@/records/home'
 import { businesses } from '../../../src/common/lib/businesses'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
+import { needs, present, textOf } from '../../core/forms'
 import { courses } from '../courses/data'
 import { competitions } from '../../world/games'
 import { goodsById } from '../../world/goods'
 import { activities } from '../../world/activities'
+import { orgCode } from '../../world/sample-people'
 import { testsAndTrainings } from '../../world/tests'
 import { bannersOf, catalogArticles } from './data'
 
@@ -20,10 +22,14 @@ const advertised: Partial<Record<string, (businessNo?: string) => boolean>> = {
 }
 
 export default area(({ post }) => {
-  post<BannerQuery>('/context/mobile/doBusiness', ({ body }) => bannersOf(body.merchNo))
+  post<BannerQuery>('/context/mobile/doBusiness', ({ body }) => {
+    needs(body, { orgCode, imgType: 'headImg', channelType: 2, merchNo: present })
+    return bannersOf(body.merchNo)
+  })
 
-  post<{ catalogId: string }>('/mobile/conEassyList', ({ body }): CatalogArticle[] => {
-    const contentInfo = catalogArticles[body.catalogId ?? '']
+  post('/mobile/conEassyList', ({ body }): CatalogArticle[] => {
+    needs(body, { orgCode })
+    const contentInfo = catalogArticles[textOf(body.catalogId)]
     return contentInfo ? [{ contentInfo }] : []
   })
 

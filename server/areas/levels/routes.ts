@@ -33,7 +33,7 @@ export default area(({ get, post }) => {
     if (!findParam('identityType1')?.children.some(({ value1 }) => value1 === applyLevelGroup)) refuse('请选择追加级别')
     if (groupsOf(merchNo).includes(applyLevelGroup)) refuse('该站点已可承办此级别')
     const again = latest && ['3', '4', '5'].includes(latest.auditStatus) ? latest.id : undefined
-    needs(body, { applyNo: latest?.applyNo })
+    needs(body, { applyNo: latest?.applyNo, auditStatus: latest?.auditStatus })
     const sent = levelApplications.submit(user, { merchNo, applyLevelGroup, voucherUrl: '', effectStatus: '0' }, again)
     return told('提交成功', sent.id)
   })

@@ -32,6 +32,8 @@ function readPlayer(body: Partial<PlayerRecord>): PlayerFields {
     : { ...given, idCard, sex: given.sex === '0' ? '0' : '1' }
 }
 
+const recordId = (userId: string) => `R${userId}`
+
 const path = '/koru/mobile/koruUserMember'
 
 export default area(({ post, put }) => {
@@ -45,7 +47,12 @@ export default area(({ post, put }) => {
 
   post(`${path}/queryUserMember`, ({ user, body }): PlayerRecord => {
     const player = ownPlayer(user, body.userId)
-    return { ...player, orgCode, id: player.userId, merchSubName: campusOf(player.merchSubNo)?.merchSubName ?? '' }
+    return {
+      ...player,
+      orgCode,
+      id: recordId(player.userId),
+      merchSubName: campusOf(player.merchSubNo)?.merchSubName ?? '',
+    }
   })
 
   post<PlayerRecord>(`${path}/addPlayerInfo`, ({ user, body }) => {
@@ -57,6 +64,7 @@ export default area(({ post, put }) => {
   put<PlayerRecord>(`${path}/updateUserMemberInfo`, ({ user, body }) => {
     const player = ownPlayer(user, body.userId)
     checkRecord(body)
+    needs(body, { id: recordId(player.userId) })
     // Whom the record speaks of stays the same.
     changePlayer(player, readPlayer({ ...body, ...pick(player, 'countryCode', 'countryName', 'idCard', 'birthday') }))
     return told('保存成功', player.userId)

@@ -2,9 +2,9 @@ import type { Affiliation, JoiningApplication, JoiningForm } from '@/records/app
 import type { SiteMembership } from '@/records/mine'
 import { pick } from '../../../src/common/lib/pick'
 import { joiningRules } from '../../../src/components/applications/rules'
-import { area } from '../../core/area'
+import { area, type Call } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { checked, needs, textsOf } from '../../core/forms'
+import { checked, needs, present, textsOf } from '../../core/forms'
 import { applicantFields } from '../../world/applicants'
 import { auditCall, isWaiting, recordOf, type Application } from '../../world/applications'
 import { fromNow } from '../../world/calendar'
@@ -33,6 +33,9 @@ function joiningRecord(application: Application<JoiningForm>): JoiningApplicatio
   }
 }
 
+const checkMember = (body: Call['body'], user: Person) =>
+  needs(body, { ...pick(user, 'orgCode', 'userId'), merchNo: present })
+
 /** Staff take a coach off the site that their list has shown. */
 function unbindCoach(user: Person, { registerUserId, merchNo = '' }: Partial<SiteMembership>) {
   if (!worksFor(user, merchNo)) refuse('您暂无权限')
@@ -56,14 +59,18 @@ export default area(({ get, post }) => {
     return told('保存成功', { merchNo: user.merchNo, merchName: user.merchName })
   })
 
-  post(`${path}/queryIdentityMerchRef`, ({ user }): Affiliation[] => {
+  post(`${path}/queryIdentityMerchRef`, ({ user, body }): Affiliation[] => {
+    checkMember(body, user)
     const site = siteOf(user.merchNo)
     if (!site) return []
     const createdTime = joinedAt.get(user.registerUserId) ?? fromNow(-400, '10:00:00')
     return [{ merchNo: site.merchNo, merchName: site.merchName, createdTime, ...regionOf(site.areaCode) }]
   })
 
-  post(`${path}/queryJoinMerchApply`, ({ user }) => joiningApplications.of(user).map(joiningRecord))
+  post(`${path}/queryJoinMerchApply`, ({ user, body }) => {
+    checkMember(body, user)
+    return joiningApplications.of(user).map(joiningRecord)
+  })
 
   get(`${path}/detail/:id`, ({ user, params }) => joiningRecord(joiningApplications.shownTo(user, params.id)))
 

@@ -2,7 +2,7 @@ import type { PointFlowQuery } from '@/records/points'
 import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { filled, needs, textOf } from '../../core/forms'
 import type { Person } from '../../world/people'
 import { playersOf } from '../../world/players'
 import { ownPoints } from '../../world/points'
@@ -22,6 +22,12 @@ export default area(({ get, post }) => {
   get(`${path}/getUserRegisterIntegralTypeRankDetail`, ({ user }) => ownPoints(user))
 
   post<PointFlowQuery>(`${path}/getUserIntegralFlowList`, ({ user, body }) => {
+    needs(body, {
+      tradeType: ['', '0', '1'],
+      ...(body.integralType === '1'
+        ? { tradeTypes: '0,1,2', rankIntegralTypes: '' }
+        : { integralType: '2', tradeTypes: '', rankIntegralTypes: filled }),
+    })
     const flows = flowsOf(user, body)
       .filter(({ tradeType }) => fits(textOf(body.tradeType), tradeType))
       .sort((one, other) => one.createdTime.localeCompare(other.createdTime))

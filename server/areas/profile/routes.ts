@@ -8,6 +8,7 @@ import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { checked, filled, needs, textOf } from '../../core/forms'
 import { identitiesOf, type Person } from '../../world/people'
+import { orgCode } from '../../world/sample-people'
 import { regionIn } from '../../world/sites'
 import { colleges } from './data'
 
@@ -20,6 +21,8 @@ export default area(({ post }) => {
       ...pick(user, 'orgCode', 'registerUserId'),
       ...splitSpelling(profile.nameSpell),
       ...partsOf(profile),
+      // A listed name that was typed comes without its number.
+      schoolNo: ['', colleges.find(({ schoolName }) => schoolName === profile.schoolName)?.schoolNo ?? ''],
     })
     Object.assign(user, profile, changeTimes(user, profile), { isPerfect: '1' })
     return told('保存成功', { firstRegisterThThPlayer: registerPlayer(user) } satisfies ProfileSaved)
@@ -39,7 +42,10 @@ export default area(({ post }) => {
     return told('保存成功', { nickname, headImg } satisfies AccountSaved)
   })
 
-  post('/koru/mobile/koruSchool/getCollegeList', () => colleges)
+  post('/koru/mobile/koruSchool/getCollegeList', ({ body }) => {
+    needs(body, { orgCode })
+    return colleges
+  })
 })
 
 function readProfile(body: Partial<ProfileForm>) {

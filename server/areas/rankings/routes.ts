@@ -3,7 +3,7 @@ import type { EventCopy, PlayerCopy, RankingQuery } from '@/records/rankings'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { mentions, reaches } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { needs, present, textOf } from '../../core/forms'
 import { isYouth } from '../../world/games'
 import { outsideEvents, outsidePlayer } from '../../world/outside-players'
 import { playersOf } from '../../world/players'
@@ -40,18 +40,20 @@ export default area(({ post }) => {
   )
   post<RankingQuery>(`${points}/getSchoolIntegralRankList`, ({ body }) => paged(schoolRanks(), body))
   post<RankingQuery>(`${points}/getCityIntegralRankList`, ({ body }) => paged(cityRanks(), body))
-  post<RankingQuery>('/koru/mobile/qxRank/qxRankList', ({ body }) =>
-    paged(
+  post<RankingQuery>('/koru/mobile/qxRank/qxRankList', ({ body }) => {
+    needs(body, { merchNo: present })
+    return paged(
       resultRanks(body).filter(({ signRank }) => reaches(body.rank, signRank)),
       body,
-    ),
-  )
-  post<RankingQuery>(`${points}/getPlayerIntegralRank`, ({ body }) =>
-    paged(
+    )
+  })
+  post<RankingQuery>(`${points}/getPlayerIntegralRank`, ({ body }) => {
+    needs(body, { merchNo: present })
+    return paged(
       totalRanks(body).filter(({ playerRank }) => reaches(body.rank, playerRank)),
       body,
-    ),
-  )
+    )
+  })
 
   post<RankingQuery>(`${points}/selectSchoolIntegralRankByNo`, ({ body }) =>
     schoolRanks().find(({ schoolNo }) => schoolNo === body.schoolNo),

@@ -27,7 +27,7 @@ test("a sign-up by an event's poster counts for whoever asked for the poster, on
     (await post<PlayerFigures>('/koru/mobile/koruSignupInfo/queryRecommendPlayerSum', {}, { phone })).data
       .recommendPlayerSum
   const before = await count()
-  const code = await codeOn(eventPoster, { goodsId: 'G5004', userId: 'U800004' }, phone)
+  const code = await codeOn(eventPoster, { goodsId: 'G5004' }, phone)
   expect(code).toMatchObject({ qrCodeType: '1', id: '5004' })
 
   const parent = personFor('13800000011')

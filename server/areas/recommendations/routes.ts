@@ -9,11 +9,13 @@ import type {
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
+import { filled, needs, present } from '../../core/forms'
+import { pick } from '../../../src/common/lib/pick'
 import { drawPoster } from '../../files/poster'
 import { select } from '../../world/calendar'
 import type { Person } from '../../world/people'
 import { recommenderRecord, recommenders } from '../../world/recommenders'
-import { RECOMMENDS_PLAYERS } from '../../world/sample-people'
+import { orgCode, RECOMMENDS_PLAYERS } from '../../world/sample-people'
 import { goodsRow, signups } from '../../world/signups'
 import { siteApplications } from '../../world/siteApplications'
 import { testsAndTrainings } from '../../world/tests'
@@ -40,8 +42,11 @@ interface PosterQuery {
   uniMerchNo: string
 }
 
+const askerOf = (user: Person) => pick(user, 'orgCode', 'userId')
+
 export default area(({ post }) => {
-  post<PageQuery>('/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfHasRecommend', ({ user, body }) => {
+  post('/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfHasRecommend', ({ user, body }) => {
+    needs(body, askerOf(user))
     const own = referredBy(user)
     const events = [...new Set(own.map(({ goods }) => goods))].map((goods): RecommendedEvent => ({
       ...goodsRow(goods),
@@ -52,6 +57,8 @@ export default area(({ post }) => {
   })
 
   post<RecommendableQuery>('/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfCanRecommend', ({ body }) => {
+    const filters = { category: '0', provinceCode: present, cityCode: present, status: present, queryKeyWord: present }
+    needs(body, { orgCode, ...(!body.goodsId && filters) })
     const found = tests().filter(
       (goods) =>
         fits(body.goodsId, goods.goodsId) &&
@@ -62,6 +69,7 @@ export default area(({ post }) => {
   })
 
   post<{ goodsId: string }>('/koru/mobile/koruSignupInfo/queryRecommendPlayerSum', ({ user, body }): PlayerFigures => {
+    needs(body, { ...askerOf(user), goodsId: present })
     const own = referredBy(user, body.goodsId)
     return {
       recommendPlayerSum: own.length,
@@ -70,6 +78,7 @@ export default area(({ post }) => {
   })
 
   post<PageQuery & { goodsId: string }>('/koru/mobile/koruSignupInfo/queryRecommendPlayerPage', ({ user, body }) => {
+    needs(body, { ...askerOf(user), goodsId: filled })
     const rows = referredBy(user, body.goodsId).map(({ person, result }): RecommendedPlayer => ({
       userId: person.userId,
       realName: person.name,
@@ -81,6 +90,7 @@ export default area(({ post }) => {
   post<PosterQuery>('/koru/mobile/koruRecommendQrCode/getRecommendImgUrl', async ({ user, body }) => {
     if (!user.permissions.includes(RECOMMENDS_PLAYERS)) refuse('暂无推荐球员权限请联系管理员')
     const test = tests().find(({ goodsId }) => goodsId === body.goodsId) ?? refuse('晋级测试不存在')
+    needs(body, { ...askerOf(user), uniMerchNo: present })
     const poster = await drawPoster({
       title: test.goodsShortName,
       subtitle: `${test.useStartTime.slice(0, 10)} ${test.merchName}`,
@@ -97,14 +107,17 @@ export default area(({ post }) => {
 
   post(`${path}/queryAdoptAuditChnInfo`, ({ user }) => recommenderRecord(approvedOf(user)))
 
-  post(`${path}/queryChnRecommendExamSum`, ({ user }): SiteFigures => {
+  post(`${path}/queryChnRecommendExamSum`, ({ user, body }): SiteFigures => {
     const { merchNo } = approvedOf(user).form
+    needs(body, { orgCode, merchNo })
     const own = siteApplications.all.filter(({ form }) => form.recChnMerchNo === merchNo)
     return { recommendExamSum: own.length, recommendSuccessExamSum: own.filter(({ form }) => form.merchNo).length }
   })
 
   post<{ merchNo: string }>(`${path}/getChnCommendImgUrl`, ({ user, body }) => {
-    const { merchNo, merchName } = approvedOf(user).form
+    const { id, form } = approvedOf(user)
+    const { merchNo, merchName } = form
+    needs(body, { chnId: id, isRedo: '1', merchNo: present })
     return drawPoster({
       title: '加入KORU篮球',
       subtitle: '成为认证站点，承办晋级测试与赛事',

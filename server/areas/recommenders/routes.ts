@@ -5,7 +5,7 @@ import { recommenderRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
-import { checked, codeOf, filled, needs, textOf, textsOf } from '../../core/forms'
+import { checked, codeOf, filled, needs, present, textOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall } from '../../world/applications'
@@ -20,6 +20,7 @@ export default area(({ get, post }) => {
 
   post<PageQuery & { keyWords: string }>(`${path}/list`, ({ user, body }) => {
     if (!isOrganisationStaff(user)) refuse('您暂无权限')
+    needs(body, { orgCode: user.orgCode, keyWords: present, auditStatus: '2' })
     const found = recommenders()
       .filter(({ form }) => mentions(body.keyWords, form.merchName))
       .sort(latestFirst('applyTime'))
@@ -43,7 +44,11 @@ export default area(({ get, post }) => {
     }
     checked(form, recommenderRules(form))
     // A new one names the merchant that it is made under; the record of an older one has its own number, if any.
-    needs(body, { ...pick(user, 'orgCode', 'userId'), merchNo: body.id ? [textOf(body.merchNo)] : filled })
+    needs(body, {
+      ...pick(user, 'orgCode', 'userId'),
+      merchNo: body.id ? [textOf(body.merchNo)] : filled,
+      applyNo: recommenderApplications.numberOf(body.id),
+    })
     return told('提交成功', recommenderApplications.submit(user, form, body.id).id)
   })
 

@@ -1,5 +1,6 @@
 import { loadRegionTable, type RegionRow } from '../../../src/common/regions'
 import { area } from '../../core/area'
+import { needs, present } from '../../core/forms'
 
 const withoutAbroad = (rows: RegionRow[]) => rows.filter(({ code }) => !code.startsWith('99'))
 
@@ -9,7 +10,9 @@ const shortName = (name: string) =>
 export default area(({ post }) => {
   post<{ level: string; parentCode: string }>(
     ['/system/mobile/administrativeRegion/getChildCodeNameMap', '/system/administrativeRegion/getChildCodeNameMap'],
-    async ({ body: { level, parentCode } }) => {
+    async ({ body }) => {
+      const { level, parentCode } = body
+      needs(body, { level: ['1', '2', '3'], parentCode: level === '1' ? '' : present })
       const provinces = withoutAbroad(await loadRegionTable())
       const below = (rows: RegionRow[]) =>
         rows.filter(({ code }) => !parentCode || code === parentCode).flatMap(({ subList = [] }) => subList)

@@ -56,7 +56,7 @@ test('a whole sheet makes the score, which ranking, mine tab and certificates re
 
 test("a site's staff see its own recent tests, and nobody else's players", async () => {
   const today = fromNow(0, '').trim()
-  const query = { category: '0', dateDiff: '7', useStartTime: today, useEndTime: today, merchNo: 'M1002' }
+  const query = { category: '0', dateDiff: '7', useStartTime: today, useEndTime: today }
   const recent = await post<TestOrTraining[]>('/koru/mobile/koruGoodsInfo/getLatelyKoruGoods', query, staff)
   expect(recent.data.map(({ id }) => id)).toEqual(['5003'])
   expect((await post(paths.list, { goodsId: 'G5102' }, staff)).msg).toBe('没有权限查看')

@@ -13,7 +13,7 @@ import { isMeasure, readPenalties } from '../../../src/pages_A/components/scores
 import { area } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
-import { needs, rowsOf, textOf } from '../../core/forms'
+import { needs, present, rowsOf, textOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { endOfDay, later, statusOf } from '../../world/calendar'
 import type { Person } from '../../world/people'
@@ -21,7 +21,7 @@ import { enter, sheetOf, type Mark } from '../../world/results'
 import { drills, type Drill } from '../../world/score-model'
 import { goodsRow, signups, type Signup } from '../../world/signups'
 import { liesIn } from '../../world/sites'
-import { worksFor } from '../../world/staff'
+import { officeOf, worksFor } from '../../world/staff'
 import { goodsOf, testsAndTrainings, type Goods } from '../../world/tests'
 import { resultId, scoredSignup, scoreGroups, signupDetail, signupRow } from './records'
 
@@ -59,6 +59,9 @@ function isRecent({ useStartTime, useEndTime }: Goods, query: Partial<RecentTest
 
 export default area(({ get, post }) => {
   post<RecentTestQuery>('/koru/mobile/koruGoodsInfo/getLatelyKoruGoods', ({ user, body }) => {
+    const filters = { provinceCode: present, cityCode: present, useStartTime: present, useEndTime: present }
+    const identityType = body.category === '0' ? '1' : present
+    needs(body, { ...officeOf(user), ...filters, category: ['0', '1'], identityType })
     const found = testsAndTrainings
       .filter(
         (goods) =>
@@ -75,6 +78,7 @@ export default area(({ get, post }) => {
   post<ScoredSignupQuery>('/koru/mobile/koruSignupInfo/findSignupInfoChildParam', ({ user, body }) => {
     const test = goodsOf(body.goodsId) ?? refuse('晋级测试不存在')
     checkRuns(user, test)
+    needs(body, { ...officeOf(user), scoreSort: ['ASC', 'DESC'], synthesize: present })
     const direction = body.scoreSort === 'ASC' ? 1 : -1
     return tested()
       .filter(({ goods, option }) => goods === test && fits(body.identityLevel, option.identityLevel))
@@ -86,6 +90,8 @@ export default area(({ get, post }) => {
   post<SignupQuery>('/koru/mobile/koruSignupInfo/infoList', ({ user, body }) => {
     const event = goodsOf(body.goodsId) ?? refuse('测试或培训不存在')
     checkRuns(user, event)
+    // Those of a training are asked for by its number alone.
+    needs(body, { keyWords: present, ...(event.category === '0' && { ...officeOf(user), status: '1' }) })
     const found = signups
       .filter(({ goods, status }) => goods === event && status === (textOf(body.status) || '1'))
       .filter(({ option }) => fits(textOf(body.identityLevel), option.identityLevel))
@@ -102,6 +108,8 @@ export default area(({ get, post }) => {
 
   post<SheetKey>('/koru/mobile/koruScoreModel/getScoreModelChildren', ({ user, body }): ScoreSheet => {
     const signup = signupFor(user, body.signNo)
+    const { goods, option } = signup
+    needs(body, { orgCode: user.orgCode, ...pick(option, 'identityLevel'), validEndTime: ['', goods.useEndTime] })
     return { koruScoreModelList: [{ children: scoreGroups(signup) }], signupInfo: scoredSignup(signup) }
   })
 

@@ -1,9 +1,11 @@
 import type { ParamListRequest, ParamRequest, SysParam } from '@/records/params'
-import { area } from '../../core/area'
+import { pick } from '../../../src/common/lib/pick'
+import { area, type Call } from '../../core/area'
 import { refuse } from '../../core/envelope'
-import { rowsOf, textOf } from '../../core/forms'
+import { needs, present, rowsOf, textOf } from '../../core/forms'
 import { dictionaries } from './dictionaries'
 import { findParam, withLevels } from '../../world/params'
+import { orgCode } from '../../world/sample-people'
 import { themeOf } from './themes'
 
 interface TreeNode {
@@ -20,31 +22,47 @@ const treeNode = ({ value1, paramName, children }: SysParam): TreeNode => ({
   children: children.map(treeNode),
 })
 
+function choicesBelow({ body }: Pick<Call, 'body'>) {
+  needs(body, { orgCode })
+  return withLevels(known(textOf(body.parentParamCode)), 1).children
+}
+
 export default area(({ get, post }) => {
-  post('/system/mobile/dict/getAllNew', () => dictionaries)
+  post('/system/mobile/dict/getAllNew', ({ body }) => {
+    needs(body, { orgCode })
+    return dictionaries
+  })
   get(['/system/mobile/dict/getAll', '/koru/mobile/dict/getAll'], () => dictionaries)
 
-  post<ParamRequest>(['/system/mobile/param/selectSysParamAll', '/koru/mobile/param/selectSysParamAll'], ({ body }) =>
-    withLevels(known(body.paramCode), Number(body.level)),
-  )
+  post<ParamRequest>(['/system/mobile/param/selectSysParamAll', '/koru/mobile/param/selectSysParamAll'], ({ body }) => {
+    needs(body, { orgCode, level: ['', 0, 1, 2] })
+    return withLevels(known(body.paramCode), Number(body.level))
+  })
 
-  post<ParamListRequest>('/system/mobile/param/selectSysParamList', ({ body }) =>
-    rowsOf(body.paramList).flatMap(({ paramCode, level }) => {
+  post<ParamListRequest>('/system/mobile/param/selectSysParamList', ({ body }) => {
+    needs(body, { orgCode })
+    return rowsOf(body.paramList).flatMap(({ paramCode, level }) => {
       const param = findParam(paramCode)
       return param ? withLevels(param, Number(level)) : []
-    }),
-  )
+    })
+  })
 
-  post<{ parentParamCode: string }>(
-    ['/system/mobile/param/getparameters', '/system/mobile/param/getParametersWithMerchNo'],
-    ({ body }) => withLevels(known(body.parentParamCode), 1).children,
-  )
+  post('/system/mobile/param/getparameters', choicesBelow)
 
-  post<{ parents: string }>('/system/mobile/param/getParamTreeByParents', ({ body }) =>
-    textOf(body.parents)
+  post('/system/mobile/param/getParametersWithMerchNo', (call) => {
+    needs(call.body, pick(call.user, 'merchNo'))
+    return choicesBelow(call)
+  })
+
+  post('/system/mobile/param/getParamTreeByParents', ({ body }) => {
+    needs(body, { orgCode })
+    return textOf(body.parents)
       .split(',')
-      .map((code) => treeNode(known(code))),
-  )
+      .map((code) => treeNode(known(code)))
+  })
 
-  post<{ merchNo: string }>('/system/mobile/sysThemeSettings/getThemeSettings', ({ body }) => themeOf(body.merchNo))
+  post<{ merchNo: string }>('/system/mobile/sysThemeSettings/getThemeSettings', ({ body }) => {
+    needs(body, { orgCode, merchNo: present })
+    return themeOf(body.merchNo)
+  })
 })

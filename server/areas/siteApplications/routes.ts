@@ -2,16 +2,18 @@ import type { NewSiteForm, OfficeSiteQuery, SiteApplication } from '@/records/ap
 import type { SiteQuery } from '@/records/places'
 import { CHINA } from '../../../src/common/lib/identity'
 import { readJsonList } from '../../../src/common/lib/json'
+import { pick } from '../../../src/common/lib/pick'
 import { siteRules } from '../../../src/components/applications/rules'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { mentions } from '../../core/filters'
-import { checked, filled, needs, rowsOf, textsOf } from '../../core/forms'
+import { checked, filled, needs, present, rowsOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { legalFields, refuseSecond } from '../../world/applicants'
 import { auditCall, isReviewer } from '../../world/applications'
 import type { Person } from '../../world/people'
 import { recommenderOf } from '../../world/recommenders'
+import { orgCode } from '../../world/sample-people'
 import { promotionRegions } from '../../world/sample-sites'
 import { applicationOfSite, knowsAllOf, publicSite, siteApplications, wholeSite } from '../../world/siteApplications'
 import { liesIn, regionIn, sites } from '../../world/sites'
@@ -66,6 +68,7 @@ export default area(({ get, post }) => {
       countryCode: CHINA,
       countryName: '中国',
       coachResumeUrl: /^[^,]+(,[^,]+){0,4}$/,
+      applyNo: siteApplications.numberOf(body.id),
     })
     for (const picture of rowsOf(readJsonList(form.pitchUrl)))
       needs(picture, { name: filled, url: filled, show: ['0', '1'] })
@@ -84,8 +87,13 @@ export default area(({ get, post }) => {
 
   post<OfficeSiteQuery & { recChnMerchNo: string }>(`${path}/list`, (call) => {
     const { body } = call
+    needs(body, { orgCode })
     if (body.recChnMerchNo) return paged(recommendedBy(call.user, body.recChnMerchNo).map(publicSite), body)
-    if (body.auditStatus === '2') return paged(approvedSites(call.user, body), body)
+    if (body.auditStatus === '2') {
+      needs(body, { merchNo: present, orderByTime: ['1', '2'] })
+      return paged(approvedSites(call.user, body), body)
+    }
+    needs(body, { effectStatus: '1', merchNo: present, userType: ['3', call.visitor?.userType ?? ''] })
     const ownOnly = body.userType === '3' && body.merchNo
     const found = sites.filter(
       (site) =>
@@ -94,9 +102,13 @@ export default area(({ get, post }) => {
     return paged(recordsOf(found), body)
   })
 
-  post('/koru/mobile/koruRegionPromotion/list', ({ user }) =>
-    isReviewer(user, 'site') ? promotionRegions : refuse('您暂无权限'),
-  )
+  post('/koru/mobile/koruRegionPromotion/list', ({ user, body }) => {
+    needs(body, { orgCode })
+    return isReviewer(user, 'site') ? promotionRegions : refuse('您暂无权限')
+  })
 
-  post<SiteQuery>(`${path}/queryEffectExamList`, ({ body }) => recordsOf(sites.filter((site) => liesIn(site, body))))
+  post<SiteQuery>(`${path}/queryEffectExamList`, ({ body }) => {
+    needs(body, { orgCode, ...pick(regionIn(body), 'areaCode'), auditStatus: '6', merchNo: present })
+    return recordsOf(sites.filter((site) => liesIn(site, body)))
+  })
 })

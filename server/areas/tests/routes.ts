@@ -4,6 +4,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits, mentions, reaches } from '../../core/filters'
+import { needs, present } from '../../core/forms'
 import { inCity, select } from '../../world/calendar'
 import { rankedTests, ranking } from '../../world/results'
 import { goodsRow, takersOf } from '../../world/signups'
@@ -115,6 +116,7 @@ export default area(({ get, post }) => {
   })
 
   post<TestRankingQuery>('/koru/mobile/koruSignupInfo/newRankingList', ({ body }) => {
+    needs(body, { merchNo: present })
     const place = body.goodsId ? 'siteRank' : body.provinceCode ? 'provinceRank' : 'countryRank'
     return paged(
       ranking(body.identityLevel ?? '', body).filter((result) => reaches(body.rank, result[place])),
