@@ -335,6 +335,13 @@ test('a youth player enters alone: the coupon follows the player, and an age out
   await pay(app)
   await expect(app.top.getByRole('heading', { name: '报名成功' })).toBeVisible()
   expect(created).toMatchObject([{ userId: 'P800022', teamName: '林一航', sex: '1', couponDistriNo: '' }])
+
+  // This player's record has no photo.
+  await app.start({ as: VETERAN, ...atGroup(YOUTH, 'Q10026') })
+  await openSheet(app, '立即报名')
+  await app.tap('球员报名')
+  await pay(app)
+  await expect(app.top.getByRole('heading', { name: '报名成功' })).toBeVisible()
 })
 
 test('a youth team pays for itself, and its players join free', async ({ app }) => {

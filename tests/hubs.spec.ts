@@ -139,10 +139,11 @@ test('the youth ranking shown is the one of the filter shown, however late the a
   await app.tab('晋级测试排行榜')
   await app.page.waitForTimeout(1600)
   await expect(app.top.getByRole('button', { name: '得分排名' })).toBeVisible()
-  const [best] = await app.call<TestResult[]>(undefined, 'POST', '/koru/mobile/koruSignupInfo/newRankingList', {
+  const best = await app.call<TestResult[]>(undefined, 'POST', '/koru/mobile/koruSignupInfo/newRankingList', {
     identityLevel: '6',
   })
-  await expect(rows(app).first()).toHaveText(`${best!.realName}${best!.merchName}${best!.score}`)
+  const { countryRank, realName, merchName, score } = best[9]!
+  await expect(rows(app).nth(9)).toHaveText(`${countryRank}${realName}${merchName}${score}`)
 
   await pick(app, '得分排名', '积分排名')
   await app.tap('全部站点')

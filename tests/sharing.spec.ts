@@ -31,6 +31,11 @@ test('a points poster is saved and shared, and leaves no share record behind', a
   await poster(app).click({ position: { x: 5, y: 5 } })
   await expect(poster(app)).toBeHidden()
   await expect(shared(app)).toBeEmpty()
+
+  await app.tap('挑战赛')
+  await app.tap('保存并分享')
+  await app.tap('微信')
+  await expect(weChat(app)).toContainText('activeIndex=2&userPlayerIndex=1')
 })
 
 test('a poster says that it is loading, and a double tap leaves it open', async ({ app, page }) => {

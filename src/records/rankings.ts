@@ -4,6 +4,7 @@ import type { Figure, MyMatch } from './schedules'
 type Text = string | null
 
 export interface RankingQuery extends PageQuery {
+  orgCode: string
   /** Points of 1 3x3 competitions, 3 junior 3x3, 4 promotion tests, 5 challenges. */
   integralType: number
   provinceCode: string

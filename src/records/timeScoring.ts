@@ -95,6 +95,8 @@ export interface RaceSchedule extends SeatFields, OfSeats<'Team', Maybe<RaceTeam
 export interface SideRequest extends SeatFields {
   gameId: string
   scheId: string
+  /** Empty without a big screen. */
+  terminalNo: string
   records: ScoringRecord[]
 }
 

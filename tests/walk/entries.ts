@@ -133,7 +133,8 @@ export default [
     prepare: async (app) => {
       const team = { goodsId: 'Q1034', attrId: 'Q10345', teamName: '红山二队' }
       const { qxSignupInfo } = await app.call<EntryOrder>(VETERAN, 'POST', '/koru/mobile/qxOrderInfo/qxCreate', team)
-      return unpaid('/koru/mobile/qxSignupInfo/joinTeam', { ...qxSignupInfo, userId: 'P800112' })(app)
+      const { teamSignNo } = qxSignupInfo!
+      return unpaid('/koru/mobile/qxSignupInfo/joinTeam', { teamSignNo, userId: 'P800112' })(app)
     },
     shows: ['红山二队', '阿不都热合曼·买买提依明', '艾力', '￥98'],
   },

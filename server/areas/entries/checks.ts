@@ -62,6 +62,18 @@ function whiteTeam(user: Person, { attrId }: Group, { teamWhiteNo }: Wish) {
   return white
 }
 
+/** Under which an entry names whoever makes it. */
+export const keyOf = (side: Side, { userId, registerUserId }: Person) => (side === 'adult' ? userId : registerUserId)
+
+/** For `needs`: a player's photo, which old records lack. */
+const photoOf = ({ idPhotoUrl }: Player) => idPhotoUrl && filled
+
+/** For `needs`: what an entry repeats of a youth player. */
+export const factsOf = (player: Player) => ({
+  ...pick(player, 'name', 'nameSpell', 'countryCode', 'countryName', 'idCard'),
+  idPhotoUrl: photoOf(player),
+})
+
 /** Refuses unless this person may enter a new team, or a player alone. */
 export function checkSignup(side: Side, user: Person, wish: Wish) {
   const { event, group } = groupById(wish.attrId) ?? refuse('该组别不存在')
@@ -76,12 +88,12 @@ export function checkSignup(side: Side, user: Person, wish: Wish) {
   const white = event.teamWhiteModel === '1' ? whiteTeam(user, group, wish) : undefined
   needs(wish, {
     orgCode: event.orgCode,
-    userId: player?.userId ?? (side === 'adult' ? user.userId : user.registerUserId),
+    userId: player?.userId ?? keyOf(side, user),
     teamWhiteNo: white?.teamWhiteNo,
     ...(player && {
       ...pick(player, 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard'),
       teamName: player.name,
-      teamLogo: filled,
+      teamLogo: photoOf(player),
     }),
   })
   if (!player) checkTeamName(textOf(wish.teamName), group)

@@ -1,6 +1,6 @@
 import type { EntryOrder } from '@/records/games'
 import { refuse } from '../../core/envelope'
-import { needs, textOf } from '../../core/forms'
+import { filled, needs, present, textOf } from '../../core/forms'
 import { enrol } from '../../world/athletes'
 import { timeText } from '../../world/calendar'
 import { addPlayer, addTeam } from '../../world/entries'
@@ -10,7 +10,7 @@ import type { Order } from '../../world/orders'
 import { identitiesOf, type Person } from '../../world/people'
 import { newPlayer, newStaff, nextTeamNo } from '../../world/team-parts'
 import type { Team } from '../../world/teams'
-import { checkJoin, checkSignup, type Side, type Wish } from './checks'
+import { checkJoin, checkSignup, factsOf, type Side, type Wish } from './checks'
 
 function measure(value: unknown, name: string, least: number, most: number) {
   const figure = Number(textOf(value))
@@ -48,6 +48,8 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
   const assistant = white?.qxTeamWhiteUserList?.find(({ userTeamIdentity }) => userTeamIdentity === '2')
   needs(wish, {
     merchNo: event.merchNo,
+    couponDistriNo: present,
+    ...(player && factsOf(player)),
     ...(side === 'adult'
       ? { clothsNumber, clothingSize }
       : {
@@ -78,5 +80,12 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
 export function join(side: Side, user: Person, wish: Wish): EntryOrder {
   const { team, player } = checkJoin(side, user, wish)
   const joining = newPlayer(player ? enrol(user, player) : enrolAdult(user, wish))
+  needs(wish, {
+    teamLogo: filled,
+    // The sex has its name here, and its code where a player enters alone.
+    ...(player
+      ? { ...factsOf(player), sex: player.sex === '1' ? '男' : '女' }
+      : { userId: user.userId, userName: user.name }),
+  })
   return answer(team, addPlayer(user, team, joining, wish.couponDistriNo))
 }

@@ -2,14 +2,14 @@ import type { EntryRequest, InviteQuery } from '@/records/games'
 import type { TeamInvitation } from '@/records/home'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { needs } from '../../core/forms'
+import { filled, needs, present } from '../../core/forms'
 import { drawPoster } from '../../files/poster'
 import { entryOrder, signupRecord } from '../../world/entries'
 import { groupRecord } from '../../world/game-records'
 import { groupById } from '../../world/games'
 import type { Person } from '../../world/people'
 import { leads, teamByNo } from '../../world/teams'
-import { checkJoin, checkSignup, invitingTeam, isOn, warnOfAge, type Side } from './checks'
+import { checkJoin, checkSignup, invitingTeam, isOn, keyOf, warnOfAge, type Side } from './checks'
 import { create, join } from './entering'
 import { whiteTeamsOf } from './whitelist'
 
@@ -29,7 +29,7 @@ function invitePoster(side: Side, user: Person, query: Partial<InviteQuery>) {
   const { event, group } = team
   if (!leads(team, user)) refuse(`只有${side === 'youth' ? '领队' : '队长'}可以邀请球员`)
   const { goodsId, orgCode } = event
-  needs(query, { orgCode, goodsId, attrId: group.attrId })
+  needs(query, { orgCode, goodsId, attrId: group.attrId, uniMerchNo: present })
   return drawPoster({
     title: event.goodsName,
     subtitle: `${group.attrName} · ${event.useStartTime.slice(0, 10).replaceAll('-', '/')}`,
@@ -42,11 +42,16 @@ function invitePoster(side: Side, user: Person, query: Partial<InviteQuery>) {
 
 export default area(({ get, post }) => {
   for (const { side, signups, white } of sides) {
-    post<EntryRequest>(`/koru/mobile/${white}/selectUserTeamWhite`, ({ user, body }) => whiteTeamsOf(user, body.attrId))
+    post<EntryRequest>(`/koru/mobile/${white}/selectUserTeamWhite`, ({ user, body }) => {
+      needs(body, { attrId: filled, goodsId: groupById(body.attrId)?.event.goodsId, userId: keyOf(side, user) })
+      return whiteTeamsOf(user, body.attrId)
+    })
 
-    post<EntryRequest>(`/koru/mobile/${signups}/checkSignup`, ({ user, body }) =>
-      warnOfAge(checkSignup(side, user, body)),
-    )
+    post<EntryRequest>(`/koru/mobile/${signups}/checkSignup`, ({ user, body }) => {
+      const checked = checkSignup(side, user, body)
+      if (side === 'youth' && !checked.player) needs(body, { userName: filled })
+      return warnOfAge(checked)
+    })
 
     post<EntryRequest>(`/koru/mobile/${signups}/joinTeam`, ({ user, body }) => told('入队成功', join(side, user, body)))
 
@@ -78,9 +83,11 @@ export default area(({ get, post }) => {
     return keys
   })
 
-  post<EntryRequest>('/koru/mobile/qxSignupInfo/checkJoinTeam', ({ user, body }) =>
-    warnOfAge(checkJoin('youth', user, body)),
-  )
+  post<EntryRequest>('/koru/mobile/qxSignupInfo/checkJoinTeam', ({ user, body }) => {
+    const checked = checkJoin('youth', user, body)
+    needs(body, { userName: filled })
+    return warnOfAge(checked)
+  })
 
   get('/koru/mobile/ththTeamSignupInfo/querySignDetailByOrderNo/:no', ({ user, params }) => byOrder(user, params.no))
   post<{ orderNo: string }>('/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', ({ user, body }) =>

@@ -6,11 +6,17 @@ import { needs, present } from '../../core/forms'
 import { select, statusOf } from '../../world/calendar'
 import { gameRecord } from '../../world/game-records'
 import { competitions, youthGames, type GameEvent } from '../../world/games'
+import { orgCode } from '../../world/sample-people'
+
+/** The hubs say whether they want recommendations, the home tab that it asks; a site's page wants its open games. */
+function needsOf({ isHome, orderByType, recommend }: Partial<GameSearch>) {
+  if (recommend !== undefined) return { orderByType: 1, recommend: [0, 1] }
+  return isHome || orderByType ? { orderByType: 1, isHome: 1 } : { status: 5 }
+}
 
 /** A query for recommendations gets the events outside its region that can still be entered. */
 function found(events: readonly GameEvent[], query: Partial<GameSearch>) {
-  // The home tab alone says that it asks.
-  needs(query, { merchNo: present, isHome: ['', '1'] })
+  needs(query, { orgCode, merchNo: present, ...needsOf(query) })
   const { provinceCode, cityCode, goodsLevel, goodsType = '', goodsTime, keywords, merchNo, status } = query
   const isInRegion = (event: GameEvent) => fits(provinceCode, event.provinceCode) && fits(cityCode, event.cityCode)
   const asked = events.filter(

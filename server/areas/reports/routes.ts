@@ -1,7 +1,8 @@
 import type { ReportDetail, ReportGroups, ReportItemQuery, ReportKey, ScoreRank } from '@/records/reports'
 import { pick } from '../../../src/common/lib/pick'
-import { area } from '../../core/area'
+import { area, type Call } from '../../core/area'
 import { refuse } from '../../core/envelope'
+import { needs } from '../../core/forms'
 import type { Person } from '../../world/people'
 import { ownMember } from '../../world/players'
 import { listedSignup, resultOf, rivalsOf, sheetOf } from '../../world/results'
@@ -28,15 +29,21 @@ function figuresOf(signup: Signup): ScoreRank | null {
   }
 }
 
+function ownReport({ user, body }: Pick<Call<ReportKey>, 'user' | 'body'>): Signup {
+  const signup = reported(user, body.signNo)
+  needs(body, { userId: signup.person.userId })
+  return signup
+}
+
 export default area(({ post }) => {
-  post<ReportKey>('/koru/mobile/koruSignupInfo/signupDetail', ({ user, body }): ReportDetail => {
-    const signup = reported(user, body.signNo)
+  post<ReportKey>('/koru/mobile/koruSignupInfo/signupDetail', (call): ReportDetail => {
+    const signup = ownReport(call)
     const { name, sex, idPhotoUrl } = signup.person
     return { ...listedSignup(signup), realName: name, sex, idPhotoUrl, koruScoreRank: figuresOf(signup) }
   })
 
-  post<ReportKey>('/koru/mobile/koruSignupInfo/getScodeModel', ({ user, body }): ReportGroups => ({
-    signNo: reported(user, body.signNo).signNo,
+  post<ReportKey>('/koru/mobile/koruSignupInfo/getScodeModel', (call): ReportGroups => ({
+    signNo: ownReport(call).signNo,
     scoreModels: scoreModel.map(({ name, paramCode }) => ({
       name,
       paramCode,

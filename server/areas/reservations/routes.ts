@@ -1,11 +1,4 @@
-import type { PageQuery } from '@/records/envelope'
-import type {
-  Reservation,
-  ReservationDetail,
-  ReservationForm,
-  ReservationQuery,
-  ReservationSignup,
-} from '@/records/reservations'
+import type { Reservation, ReservationDetail, ReservationForm, ReservationSignup } from '@/records/reservations'
 import { CHINA } from '../../../src/common/lib/identity'
 import { pick } from '../../../src/common/lib/pick'
 import { missingEntry } from '../../../src/pages_D/components/reservations/form'
@@ -14,6 +7,7 @@ import { paged, refuse, told } from '../../core/envelope'
 import { codeOf, needs, textOf, textsOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { timeText } from '../../world/calendar'
+import { orgCode } from '../../world/sample-people'
 import { countryOf } from '../places/countries'
 import { addStream, reservations, streams, type Config, type Stream } from './data'
 
@@ -80,7 +74,8 @@ function checkedForm({ items }: Config, body: Partial<ReservationForm>): Reserva
 }
 
 export default area(({ get, post }) => {
-  post<ReservationQuery>('/koru/mobile/koruReservationConfig/list', ({ body }) => {
+  post('/koru/mobile/koruReservationConfig/list', ({ body }) => {
+    needs(body, { orgCode, status: 1 })
     const rows = reservations.filter(({ status }) => status === 1).map(rowOf)
     const openFirst = ({ reSignStatus }: Reservation) => [1, 0, 2].indexOf(reSignStatus)
     return paged(
@@ -114,7 +109,8 @@ export default area(({ get, post }) => {
     return told(config.isArt ? '提交成功' : '报名成功', true)
   })
 
-  post<PageQuery>('/koru/mobile/koruReservationStream/queryMyReSign', ({ user, body }) => {
+  post('/koru/mobile/koruReservationStream/queryMyReSign', ({ user, body }) => {
+    needs(body, { orgCode })
     const own = streams.filter(({ person }) => person === user).reverse()
     return paged(own.sort(latestFirst('createdTime')).map(recordOf), body)
   })

@@ -1,13 +1,15 @@
 import type { PageQuery } from '@/records/envelope'
 import type { GroupQuery, ScheduleQuery, Scorer, Standing } from '@/records/schedules'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { isAmong } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { filled, needs, textOf } from '../../core/forms'
 import { athleteById } from '../../world/athletes'
 import { gameById, groupById, isIndividual } from '../../world/games'
 import { planRecord, poolTable, tournamentOf } from '../../world/matches'
 import { ownMember } from '../../world/players'
+import { orgCode } from '../../world/sample-people'
 import { scoringTypeOf } from '../../world/scoring'
 import { performancesIn, standingsOf } from '../../world/standings'
 import { formedTeams } from '../../world/teams'
@@ -18,7 +20,15 @@ const both = (call: string) => [`/koru/mobile/ththGoodsScheInfo/${call}`, `/koru
 
 const groupOf = (attrId?: string) => groupById(attrId) ?? refuse('该组别不存在')
 
+/** The group of an event whose results or entrants are asked for. */
+function askedGroup(body: Partial<GroupQuery>) {
+  const found = groupOf(body.attrId)
+  needs(body, pick(found.event, 'goodsId', 'merchNo', 'orgCode'))
+  return found
+}
+
 type PlayerQuery = PageQuery & { userId: string }
+type RankQuery = GroupQuery & { groupCode: string; stageCode: string; orderByType: number }
 
 export default area(({ post }) => {
   post<GroupQuery>('/koru/mobile/qxGoodsInfo/detailAdded', ({ body }) => {
@@ -30,13 +40,16 @@ export default area(({ post }) => {
     ['/koru/mobile/ththTeamSignupInfo/queryAllTeamList', '/koru/mobile/qxSignupInfo/queryAllTeamList'],
     ({ body }) =>
       paged(
-        formedTeams(groupOf(body.attrId).group).map((team) => rosterRecord(team)),
+        formedTeams(askedGroup(body).group).map((team) => rosterRecord(team)),
         body,
       ),
   )
 
-  post<ScheduleQuery>(both('getSchedules'), ({ body: { attrId, teamSignNo, stageCodes, sort } }) => {
-    const { event, group } = groupOf(attrId)
+  post<ScheduleQuery>(both('getSchedules'), ({ body }) => {
+    const { attrId, teamSignNo, stageCodes, sort } = body
+    // Among the results it has filters; the schedule of a team or a group comes without.
+    const { event, group } = stageCodes ? askedGroup(body) : groupOf(attrId)
+    needs(body, { goodsId: event.goodsId, sort: stageCodes ? ['sortGroupAsc', 'sortGroupDesc'] : '' })
     const matches = tournamentOf(event, group).matches.filter(
       ({ stage, host, guest }) =>
         isAmong(stageCodes, String(stage.stageCode)) &&
@@ -55,8 +68,9 @@ export default area(({ post }) => {
     scoreModels(gameById(body.goodsId) ?? refuse('该赛事不存在')),
   )
 
-  post<GroupQuery>(both('selectTeamRankOfMobile'), ({ body }) => {
-    const { event, group } = groupOf(body.attrId)
+  post<RankQuery>(both('selectTeamRankOfMobile'), ({ body }) => {
+    const { event, group } = askedGroup(body)
+    needs(body, { orderByType: 2 })
     const rows = standingsOf(event, group).map((form, at): Standing => ({
       ...standingRecord(form),
       rank: form.outings.length ? at + 1 : null,
@@ -64,8 +78,9 @@ export default area(({ post }) => {
     return paged(rows, body)
   })
 
-  post<GroupQuery & { groupCode: string }>(both('selectTeamScoreGroupRank'), ({ body }) => {
-    const { event, group } = groupOf(body.attrId)
+  post<RankQuery>(both('selectTeamScoreGroupRank'), ({ body }) => {
+    const { event, group } = askedGroup(body)
+    needs(body, { orderByType: 3, stageCode: body.groupCode })
     const { pools, matches } = tournamentOf(event, group)
     const pool = pools.find(({ code }) => code === body.groupCode) ?? refuse('该小组不存在')
     return poolTable(pool, matches).map((form, at): Standing => ({
@@ -80,7 +95,7 @@ export default area(({ post }) => {
   })
 
   post<GroupQuery>('/koru/mobile/ththUserScoreResult/selectUserScoreResultOfMobile', ({ body }) => {
-    const { event, group } = groupOf(body.attrId)
+    const { event, group } = askedGroup(body)
     const scorers = performancesIn(event, group)
       .filter(({ played }) => played && scoringTypeOf(event) === 2)
       .sort((one, other) => other.scored - one.scored || one.played - other.played)
@@ -104,7 +119,12 @@ export default area(({ post }) => {
   )
 
   // Open to all: a player's profile shows it too.
-  post<PlayerQuery>('/koru/mobile/qxSignupInfo/queryHistoryGoodsInFoByUser', ({ body }) =>
-    paged(youthHistory(body.userId ?? ''), body),
+  post<PlayerQuery & { orgCode: string; isRank: string }>(
+    '/koru/mobile/qxSignupInfo/queryHistoryGoodsInFoByUser',
+    ({ body }) => {
+      needs(body, { userId: filled })
+      if (body.orgCode || body.isRank) needs(body, { orgCode, isRank: 2 })
+      return paged(youthHistory(body.userId ?? ''), body)
+    },
   )
 })

@@ -1,6 +1,7 @@
 import type { MemberQuery, OwnTeam, StaffForm, TeamChange, Teammate } from '@/records/teams'
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
+import { needs } from '../../core/forms'
 import { isYouth } from '../../world/games'
 import { teamByNo } from '../../world/teams'
 import { addStaff, ownTeam, removeAdult, removeYouth, rename, reorder } from './changes'
@@ -18,9 +19,10 @@ export default area(({ get, post }) => {
     adultTeam(ownTeam(user, adult(params.no)), user),
   )
 
-  post<MemberQuery>('/koru/mobile/qxSignupInfo/queryTeamMemberByTeamSignNo', ({ user, body }) =>
-    youthTeam(ownTeam(user, youth(body.teamSignNo)), user, String(body.status || '1,4').split(',')),
-  )
+  post<MemberQuery>('/koru/mobile/qxSignupInfo/queryTeamMemberByTeamSignNo', ({ user, body }) => {
+    needs(body, { registerUserId: user.registerUserId, status: ['1,4', '0,1,2,4'] })
+    return youthTeam(ownTeam(user, youth(body.teamSignNo)), user, String(body.status || '1,4').split(','))
+  })
 
   post<TeamChange>(
     ['/koru/mobile/ththTeamSignupInfo/updateTeamInfo', '/koru/mobile/qxSignupInfo/updateTeamInfo'],

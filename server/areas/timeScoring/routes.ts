@@ -3,7 +3,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { area, type Call } from '../../core/area'
 import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { filled, needs, rowsOf, textOf } from '../../core/forms'
+import { filled, needs, present, rowsOf, textOf } from '../../core/forms'
 import type { Person } from '../../world/people'
 import { orgCode } from '../../world/sample-people'
 import { isStaff, siteInView, worksFor } from '../../world/staff'
@@ -20,7 +20,7 @@ import {
   type Match,
   type Side,
 } from './matches'
-import { scoreModels, settings, stageNames } from './settings'
+import { modelRoots, scoreModels, settings, stageNames } from './settings'
 
 const schedules = '/race/mobile/raceScheduleResult'
 const TERMINAL_GONE = 720
@@ -29,8 +29,11 @@ const TIME_LIMIT = 180
 
 const checkStaff = (user: Person) => isStaff(user) || refuse('您暂无权限')
 
+const gameIds = games.map(({ gameId }) => gameId)
+const gameOf = (gameId: unknown) => games.find((each) => each.gameId === gameId)
+
 function gameFor(user: Person, gameId: unknown) {
-  const game = games.find((each) => each.gameId === gameId) ?? refuse('赛事不存在')
+  const game = gameOf(gameId) ?? refuse('赛事不存在')
   return worksFor(user, game.merchNo) ? game : refuse('您暂无权限')
 }
 
@@ -58,13 +61,18 @@ function ownSide({ user, body }: Call<SideRequest>) {
   return seat && !second ? { ...found, seat, side: found.match[seat] } : refuse('席位有误')
 }
 
-/** What a start and a finish repeat of their schedule. */
-function needsSchedule(body: Partial<SideRequest>, { draw, match, seat }: ReturnType<typeof ownSide>) {
+/** What a start and a finish repeat of their schedule, and when they happened. */
+function needsSchedule(
+  body: Partial<SideRequest>,
+  { draw, match, seat }: ReturnType<typeof ownSide>,
+  time: 'StartTime' | 'EndTime',
+) {
   const record = scheduleRecord(draw, match)
   needs(body, {
     ...pick(record, 'orgCode', 'merchNo', 'gameId', 'stageCode', 'groupCode', `${seat}TeamId`),
     useClientResult: 1,
-    terminalNo: ['', ...terminals.map(({ terminalNo }) => terminalNo)],
+    terminalNo: present,
+    [`${seat}${time}`]: filled,
   })
 }
 
@@ -90,7 +98,7 @@ const kept = (side: Side, records: ScoringRecord[]) =>
 
 /** Which side of which match a record is of. */
 function checkRecords({ gameId }: Draw, match: Match, side: Side, records: ScoringRecord[]) {
-  const place = { gameId, scheId: match.scheId, teamId: side.team?.teamId, seatNo: side.seatNo }
+  const place = { orgCode, gameId, scheId: match.scheId, teamId: side.team?.teamId, seatNo: side.seatNo }
   for (const record of records)
     needs(record, { ...place, modelNo: filled, modelValue: filled, singleScore: filled, modelMeasure: [0, 1] })
 }
@@ -110,7 +118,8 @@ function terminalFor(user: Person, terminalNo: unknown) {
 export default area(({ get, post }) => {
   post('/race/mobile/raceGameInfo/list', ({ user, body }) => {
     const site = siteInView(user, textOf(body.merchNo))
-    const found = games.filter(({ merchNo }) => fits(site, merchNo) && fits(textOf(body.gameType), '1'))
+    needs(body, { orgCode, gameType: 1, merchNo: present })
+    const found = games.filter(({ merchNo }) => fits(site, merchNo))
     return pagedAs(found, body, gameRecord)
   })
 
@@ -118,17 +127,23 @@ export default area(({ get, post }) => {
 
   post('/race/mobile/raceGameSettings/getSettings', ({ user, body }) => {
     checkStaff(user)
+    needs(body, { type: 2, orgCode, paramCode: [...settings.keys()] })
+    // Atmospheres are the same for all games.
+    if (body.paramCode !== 'qxVibes') needs(body, { gameId: gameIds, merchNo: gameOf(body.gameId)?.merchNo })
     return settings.get(textOf(body.paramCode)) ?? []
   })
 
   post('/race/mobile/raceScoreModel/list', ({ user, body }) => {
     checkStaff(user)
+    needs(body, { orgCode, merchNo: filled, modelType: 1, modelNo: modelRoots[Number(body.modelCategory)] })
     return scoreModels.get(textOf(body.modelNo)) ?? []
   })
 
   post('/race/mobile/raceTeam/rankingList', ({ user, body }) => {
-    const draw = drawOf(gameFor(user, body.gameId))
-    return paged(textOf(body.orderByType) === '3' ? groupRanking(draw) : wholeRanking(draw), body)
+    const game = gameFor(user, body.gameId)
+    const isOfGroups = textOf(body.orderByType) === '3'
+    needs(body, { orgCode, merchNo: game.merchNo, orderByType: [2, 3], stageCode: isOfGroups ? 1 : '' })
+    return paged(isOfGroups ? groupRanking(drawOf(game)) : wholeRanking(drawOf(game)), body)
   })
 
   post(`${schedules}/getStage`, ({ user, body }) => {
@@ -138,6 +153,7 @@ export default area(({ get, post }) => {
 
   post(`${schedules}/getSchedules`, ({ user, body }) => {
     const draw = drawOf(gameFor(user, body.gameId))
+    needs(body, { orgCode, stageCode: stageNames.map((_, at) => at + 1) })
     const stage = Number(textOf(body.stageCode))
     const found = draw.matches.filter(({ stageCode }) => stageCode === stage)
     return found.length ? { [stage]: found.map((match) => scheduleRecord(draw, match)) } : {}
@@ -145,6 +161,7 @@ export default area(({ get, post }) => {
 
   post(`${schedules}/schePreview`, ({ user, body }) => {
     const draw = drawOf(gameFor(user, body.gameId))
+    needs(body, { orgCode })
     return draw.matches.map((match) => scheduleRecord(draw, match))
   })
 
@@ -161,13 +178,17 @@ export default area(({ get, post }) => {
     return terminalOf(user)?.terminalNo ?? ''
   })
 
-  post<SideRequest>(`${schedules}/startGameCheck`, (call) => checkStart(ownSide(call).side))
+  post<SideRequest>(`${schedules}/startGameCheck`, (call) => {
+    const { game, side } = ownSide(call)
+    needs(call.body, { gameId: game.gameId })
+    checkStart(side)
+  })
 
   post<SideRequest>(`${schedules}/start`, (call): StartReply => {
     const own = ownSide(call)
     const { match, seat, side } = own
     checkStart(side)
-    needsSchedule(call.body, own)
+    needsSchedule(call.body, own, 'StartTime')
     const nowTime = Date.now()
     // A side that joins a race counts from its start; one that runs after the other, from its own.
     const joins = seats.some((each) => match[each].startTime && !match[each].endTime)
@@ -181,6 +202,7 @@ export default area(({ get, post }) => {
     const records = rowsOf(body.records)
     const side = [match.host, match.guest].find(({ seatNo }) => seatNo === records[0]?.seatNo) ?? refuse('席位有误')
     checkUnderWay(side)
+    needs(body, { terminalNo: present })
     checkRecords(draw, match, side, records)
     save(side, kept(side, records))
   })
@@ -189,7 +211,7 @@ export default area(({ get, post }) => {
     const own = ownSide(call)
     const { draw, match, seat, side } = own
     checkUnderWay(side)
-    needsSchedule(call.body, own)
+    needsSchedule(call.body, own, 'EndTime')
     const totalScore = textOf(call.body[`${seat}TotalScore`])
     if (!/^\d+(\.\d)?$/.test(totalScore)) refuse('成绩有误')
     const records = rowsOf(call.body.records)
@@ -206,6 +228,7 @@ export default area(({ get, post }) => {
     if (named.some((seat) => match[seat].endTime)) refuse('已有成绩的队伍不能弃赛')
     needs(body, { orgCode, gameId: game.gameId })
     for (const seat of named) {
+      needs(body, { [`${seat}EndTime`]: filled })
       const endTime = clockOf(body[`${seat}EndTime`])
       Object.assign(match[seat], { endTime, totalScore: TIME_LIMIT.toFixed(1), records: timeRecords(game, TIME_LIMIT) })
     }
@@ -224,6 +247,7 @@ export default area(({ get, post }) => {
 
   post(`${schedules}/selectTerminalList`, ({ user, body }) => {
     const site = siteInView(user, textOf(body.merchNo))
+    needs(body, { merchNo: site || filled, status: 1 })
     return terminals
       .filter(({ merchNo, online }) => online && fits(site, merchNo))
       .map(({ terminalNo }) => ({ terminalNo }))
@@ -250,7 +274,7 @@ export default area(({ get, post }) => {
     checkStaff(user)
     if (!map?.commndType) return refuse('指令有误')
     needs(map, { equipmentType: '移动端', controlIdentityType: terminalNo ? '主控' : '客控', sendTime: filled })
-    needs(map.params ?? map, { gameId: games.map(({ gameId }) => gameId) })
+    needs(map.params ?? map, { gameId: gameIds })
     if (!terminalNo) return screensOf(matchFor(user, scheId).match).forEach((terminal) => receive(terminal, map))
     const terminal = terminalFor(user, terminalNo)
     if (terminal.holder && terminal.holder !== user) refuse('投屏设备已被其他主控连接', TERMINAL_GONE)
