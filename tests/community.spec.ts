@@ -126,7 +126,6 @@ test('the owner changes the background and deletes a work', async ({ app, page }
 
   await app.tap('删除')
   await expect(page.getByText('确定删除该想法吗？')).toBeVisible()
-  await app.fault({ path: `${POSTS}/delete`, kind: 'lose' })
   await app.tap('确定')
   await app.tap('快来创建你的作品')
   await app.tap('短视频')
@@ -136,6 +135,52 @@ test('the owner changes the background and deletes a work', async ({ app, page }
   await page.goBack()
   await app.isAt(STREAM)
   await expect(app.top.getByText('发错了')).toBeHidden()
+})
+
+test('after a lost answer the pages show what the server has', async ({ app, page }) => {
+  const { id, author } = await newPost(app, '投篮机到了')
+  await app.start({ as: newMember(), at: STREAM })
+  const card = cards(app).filter({ hasText: '投篮机到了' })
+  const lose = async (path: string, tap: () => Promise<unknown>) => {
+    await app.fault({ path, kind: 'lose' })
+    await tap()
+    await app.says('网络异常,请重试')
+  }
+  await lose(`${POSTS}/calCount`, () => button(card, '点赞').click())
+  await expect(button(card, '点赞')).toContainText('1')
+  await card.getByText('投篮机到了').click()
+  await app.isAt(DETAIL, { type: 'idea', id })
+  await lose('/context/mobile/conEntUserAcc/saveFocus', () => app.tap('关注'))
+  await expect(button(app.top, '已关注')).toBeVisible()
+
+  await app.start({ as: author, at: `${HOME}/personIndex` })
+  await app.fault({ path: `${POSTS}/delete`, kind: 'lose' })
+  await app.tap('删除')
+  await app.tap('确定')
+  await expect(page.getByText('快来创建你的作品')).toBeVisible()
+})
+
+test('two comments whose first answer is lost both stand, and the same one stands once', async ({ app }) => {
+  const { id } = await newPost(app, '周六谁来')
+  await app.start({ as: newMember(), at: DETAIL, query: { id } })
+  await app.tap('写评论...')
+  const send = async (text: string) => {
+    await box(app).fill(text)
+    await app.tap('发表')
+  }
+  const lose = async (text: string) => {
+    await app.fault({ path: unconfirmedPaths.addComment, kind: 'lose' })
+    await app.fault({ path: `${POSTS}Comment/list`, kind: 'refuse' })
+    await send(text)
+    await app.says('网络异常,请重试')
+  }
+  await lose('我来 ')
+  await send('我来 ')
+  await app.says('操作成功')
+  await app.tap('写评论...')
+  await lose('带上水')
+  await send('还有球')
+  await expect(app.top.locator('.comment .words')).toHaveText(['还有球', '带上水', '我来'])
 })
 
 test('a home page whose head didn’t come shows no figures, and asks again', async ({ app }) => {
@@ -175,6 +220,23 @@ for (const [who, as, text] of [
     await app.tap(/取消|确认/)
     await app.isAt(STREAM)
   })
+
+test('a login without its community account gets it where it is needed', async ({ app }) => {
+  const account = '/context/mobile/conEntUserAcc/getAccByRegisterUserId'
+  const stored = { communityInfo: '' }
+  await app.start({ as: '13800000002', at: STREAM, stored })
+  await app.fault({ path: account, kind: 'refuse', msg: '社区账号暂不可用' })
+  await app.tap('我的主页')
+  await app.says('社区账号暂不可用')
+  await app.tap('我的主页')
+  await app.isAt(`${HOME}/personIndex`)
+  await app.shows('一诺妈妈')
+
+  await app.fault({ path: account, kind: 'refuse' })
+  await app.start({ as: '13800000002', at: `${HOME}/personIndex`, stored })
+  await app.tap('加载失败，点此重试')
+  await app.shows('一诺妈妈')
+})
 
 test('the follow mark is read again after a login', async ({ app }) => {
   await app.start({ at: `${HOME}/othersIndex`, query: { conAccNo: 'CA800003' } })

@@ -55,6 +55,7 @@ const materials: Record<string, (view: FrameLocator) => Promise<unknown>> = {
     await expect(view.getByRole('cell', { name: '基础' })).toHaveAttribute('rowspan', '2')
     await expect(view.locator('img')).toHaveJSProperty('naturalWidth', 900)
     await expect(view.getByText('45%')).toBeVisible()
+    await expect(view.getByText('秋季 第2周')).toBeVisible()
     await expect.poll(() => widthOf(view.locator('section').first())).toBe(390)
   },
   async 阶段测验成绩(view) {

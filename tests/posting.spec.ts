@@ -135,6 +135,11 @@ test('reloads lose nothing that was written, and make no second record', async (
   await app.tap('下一步')
   await app.isAt(TOPICS)
   await app.tap('训练日常')
+  await app.top.getByText('左标题右图片').tap()
+  await upload(app, '添加封面', [await plain('a.jpg', 300, 200)])
+  await expect(app.top.getByText('替换')).toHaveCount(1)
+  await app.page.reload()
+  await expect(app.top.getByText('替换')).toHaveCount(1)
   await app.tap('保存')
   await app.says('保存成功')
   await app.page.reload()
@@ -146,7 +151,11 @@ test('reloads lose nothing that was written, and make no second record', async (
   await app.isAt(TOPICS)
   await app.tap('发表')
   await app.says('发表成功')
-  expect(saves).toMatchObject([{ id: '' }, { id: expect.stringMatching(/\d/), contentCategory: '1' }])
+  const chosen = { articleLayout: 1, contentCategory: '1', thumbnail: expect.stringContaining('url') }
+  expect(saves).toMatchObject([
+    { id: '', ...chosen },
+    { id: expect.stringMatching(/\d/), ...chosen },
+  ])
 })
 
 test('a draft whose answer was lost stays one record, with all that was written since', async ({ app }) => {
@@ -176,6 +185,26 @@ test('a draft whose answer was lost stays one record, with all that was written 
   expect(await own('1,2')).toEqual(['第一句，第二句'])
 })
 
+test('a post whose answer was lost is published once, also from another topic page', async ({ app }) => {
+  const as = await write(app, '发想法')
+  await app.top.getByPlaceholder('这一刻的想法...').fill('赢了 ')
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await app.fault({ path: SAVE, kind: 'lose' })
+  await app.fault({ path: LIST, kind: 'refuse' })
+  await app.tap('发表')
+  await app.says('网络异常,请重试')
+  await app.page.goBack()
+  await app.isAt(EDITOR)
+  await app.tap('下一步')
+  await app.isAt(TOPICS)
+  await app.tap('发表')
+  await app.isAt(STREAM)
+  const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
+  const posts = await app.call<Post[]>(as, 'POST', LIST, { status: '0,1,2', conAccNo, pageNum: 1, pageSize: 20 })
+  expect(posts).toMatchObject([{ subTitle: '赢了', status: 1 }])
+})
+
 test('a login that ends with the tap on 存草稿 leaves the article on the phone, for its writer alone', async ({
   app,
 }) => {
@@ -203,6 +232,25 @@ test('a login that ends with the tap on 存草稿 leaves the article on the phon
   await app.tap('取消')
   await app.tap('发布')
   await expect(app.page.getByText('发想法')).toBeVisible()
+})
+
+test('what is written outlives a login that has ended while its page wasn’t set up', async ({ app }) => {
+  const as = await write(app, '发想法')
+  await app.top.getByPlaceholder('这一刻的想法...').fill('写到一半')
+  await app.tap('下一步')
+  await app.isAt(TOPICS)
+  await app.tap('训练日常')
+  await app.desk('POST', 'end-login', { phone: as })
+  await app.page.reload()
+  await app.isAt('/pages/index/index')
+  await app.call(as, 'POST', SAVE, { createStyle: '1', status: 0, subTitle: '旧稿', contentCategory: '1' })
+  await app.start({ as, at: DRAFTS })
+  await app.tap(/旧稿/)
+  await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
+  await app.tap('确定')
+  await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('写到一半')
+  await app.tap('下一步')
+  await expect(app.top.getByRole('button', { name: '训练日常' })).toHaveAttribute('aria-pressed', 'true')
 })
 
 test('what was kept of a draft that has been published since becomes a new one', async ({ app }) => {
@@ -243,6 +291,20 @@ test('an old row of the draft box opens the draft as it is now, and none that is
   await app.tap(/旧稿/)
   await app.says('该草稿已发布或删除')
   await app.shows('暂无数据')
+})
+
+test('the back key ends the upload of all pictures that were picked', async ({ app }) => {
+  await write(app, '写文章')
+  const uploads = sentTo(app, '/filemanage/upload')
+  await app.fault({ path: '/filemanage/upload', kind: 'delay', ms: 2000 })
+  await upload(app, '插入图片', [await plain('a.jpg', 300, 200), await plain('b.jpg', 300, 200)])
+  await app.says('上传中')
+  await app.page.goBack()
+  await expect(app.page.getByText('上传中')).toBeHidden()
+  // The next one would follow within a second.
+  await app.page.waitForTimeout(1500)
+  expect(uploads).toHaveLength(1)
+  await app.isAt(EDITOR)
 })
 
 test('the toolbar keeps what an input method is composing, and pastes over a selection', async ({ app, context }) => {
@@ -318,7 +380,6 @@ test('a picture in the body is resized and removed, and a draft deleted', async 
   await app.tap('删除图片')
   await app.tap('保存')
   await app.says('请输入正文内容')
-  await app.fault({ path: '/context/mobile/conInformation/delete', kind: 'lose' })
   await app.tap('删除')
   await app.tap('确定')
   await app.isAt(DRAFTS)

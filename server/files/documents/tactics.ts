@@ -78,7 +78,10 @@ export async function write() {
     },
   )
 
-  const weeks = ['1', '2', '3', '4']
+  const weeks = [
+    ['第1周', '第2周', '第1周', '第2周'],
+    ['春季', '', '秋季', ''],
+  ]
   const labels = ['篮下', '中距离', '弧外', '罚球']
   const rates = [
     { name: '每周上篮命中率', labels: weeks, values: [48, 55, 61, 66] },

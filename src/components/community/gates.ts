@@ -1,8 +1,8 @@
 import { isCode } from '@/common/lib/codes'
-import { common } from '@/common/lib/request'
-import { LOGIN_PAGE } from '@/common/lib/session'
+import { common, type RequestOptions } from '@/common/lib/request'
+import { getAccByRegisterUserId, isSignedIn, LOGIN_PAGE } from '@/common/lib/session'
 import { navigateTo, type Query } from '@/platform/pages'
-import { alert, confirm, toast } from '@/platform/ui'
+import { alert, confirm, toast, withLoading } from '@/platform/ui'
 import { useStore } from '@/store'
 
 // A gate is true when the user may pass, and otherwise says why not or offers the way to what is missing.
@@ -19,7 +19,16 @@ export const memberOrgCode = ({ orgCode }: Query = {}): string =>
 
 export const isMine = (conAccNo: string) => Boolean(conAccNo) && String(conAccNo) === String(myAccNo())
 
+/** Reads the member's account anew. A login may have come without it, and a mute may have begun or ended since. */
+export async function refreshAccount(options?: RequestOptions): Promise<void> {
+  const store = useStore()
+  const { user } = store.userInfo
+  const account = user && (await getAccByRegisterUserId(user.registerUserId, options))
+  if (account && isSignedIn()) store.setCommunityInfo(account)
+}
+
 export async function accountGate(): Promise<boolean> {
+  if (!myAccNo() && isSignedIn()) await withLoading(() => refreshAccount())
   if (myAccNo()) return true
   if (await confirm('您还未登录，是否去登录？')) await navigateTo(LOGIN_PAGE)
   return false

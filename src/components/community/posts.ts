@@ -3,6 +3,7 @@ import { readAddresses, urlSplicing } from '@/common/lib/files'
 import { isWebAddress, openRoute } from '@/common/lib/open'
 import { withQuery } from '@/common/lib/query'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
+import { rowsOf } from '@/common/lib/rows'
 import { $throTtle } from '@/common/lib/throttle'
 import { navigateTo } from '@/platform/pages'
 import type { Author, Post, PostQuery } from '@/records/community'
@@ -16,6 +17,10 @@ export const queryPosts = (query: PostFilter, options?: RequestOptions) =>
     { orgCode: common.orgCode, currentConAccNo: myAccNo(), ...query },
     options,
   )
+
+/** The member's own posts in these states, to find out what the server has of them. */
+export const newestOwn = (status: string) =>
+  rowsOf(queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: 100 }, { silent: true }))
 
 export const readPost = (id: string | undefined, options?: RequestOptions) =>
   $H.load<Post | null>(

@@ -1,15 +1,13 @@
-import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { RequestFailed } from '@/common/lib/request'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, pagesBelow } from '@/platform/pages'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { askYesOrNo, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
 import { useStore } from '@/store'
 import { postingGate } from './gates'
-import { readPost, type postKinds } from './posts'
+import { newestOwn, type postKinds } from './posts'
 
-/** What someone was writing when their login ended. `type` is the editor's mode. */
+/** What someone is writing, or was when the app or their login ended. `type` is the editor's mode. */
 type UnsavedPost = Partial<Post> & Pick<(typeof postKinds)[number], 'type'>
 
 declare module '@/platform/phone/storage' {
@@ -19,6 +17,7 @@ declare module '@/platform/phone/storage' {
   }
 }
 
+/** Without a post, what was kept is forgotten. */
 export const keepUnsaved = (writer: string, post?: UnsavedPost): void =>
   keep('unsavedPosts', { ...readStored('unsavedPosts'), [writer]: post })
 
@@ -39,18 +38,16 @@ const written = [
 /** On another phone its draft may have been published or deleted since: then what was written becomes a new one. */
 async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
   if (!post.id) return post
-  const stored = await withLoading(() => readPost(post.id, { toast: false })).catch((error) => {
-    if (error instanceof RequestFailed && error.reply) return null
-    throw error
-  })
-  return isCode(stored?.status, 0) ? post : pick(post, ...written)
+  const drafts = await withLoading(() => newestOwn('0').catch(() => undefined))
+  return !drafts || drafts.some(({ id }) => id === post.id) ? post : pick(post, ...written)
 }
 
 /** Offers to go on with such a post. False when the member is to begin a new one. */
 export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
   const writer = useStore().userInfo.user?.registerUserId ?? ''
   const post = readStored('unsavedPosts')?.[writer]
-  if (!post) return false
+  const isOpen = pagesBelow<{ setDraftId: unknown }>().some(({ setDraftId }) => setDraftId)
+  if (!post || isOpen) return false
   const resumes = await askYesOrNo('', { title: '上次的内容尚未保存，是否继续编辑？' })
   if (resumes === undefined || (resumes && !(await postingGate(on)))) return true
   if (resumes) {
@@ -58,7 +55,6 @@ export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
     const { type, id: draftId } = draft
     const editor = await navigateTo('/pages_C/vivew/submitIdea/submitIdea', { type, draftId, resumes })
     editor.emit('setDraft', draft)
-  }
-  keepUnsaved(writer)
+  } else keepUnsaved(writer)
   return resumes
 }

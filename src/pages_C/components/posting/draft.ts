@@ -1,12 +1,11 @@
 import { isCode } from '@/common/lib/codes'
 import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
-import { $H, isOk, RequestFailed } from '@/common/lib/request'
-import { rowsOf } from '@/common/lib/rows'
-import { myAccNo } from '@/components/community/gates'
-import { queryPosts } from '@/components/community/posts'
+import { $H, isOk, lateAnswer, RequestFailed } from '@/common/lib/request'
+import { newestOwn } from '@/components/community/posts'
 import { toast, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
+import type { Envelope } from '@/records/envelope'
 import type { FileItem } from '@/records/file'
 
 export const createStyleSet = { idea: '1', article: '2', shortVideo: '3' } as const
@@ -32,11 +31,15 @@ declare module '@/platform/pages/types' {
 
 /** The editor, as the topic page keeps it in step. */
 export interface EditorHost {
+  savePost: SavePost
   setDraftId: (id: string) => void
   selectTopic: (topics: Topic[]) => void
   setFielUrlList: (covers: FileItem[]) => void
   setArticleLayout: (layout: number) => void
 }
+
+/** Saves a post and gives its id. The user is told the answer; a refusal ends the caller's work. */
+type SavePost = (post: Draft) => Promise<string>
 
 /** A page that lists the member's posts or drafts. */
 export interface WorksHost {
@@ -48,38 +51,50 @@ export const joinTopics = (topics: readonly Topic[]) => topics.map(({ dictValue 
 export const writePictures = (pictures: readonly FileItem[]) =>
   pictures.length ? JSON.stringify(pictures.map((picture) => pick(picture, 'width', 'height', 'url'))) : ''
 
-/** The member's own posts, to find out what came of a change whose answer was lost. */
-const newestOwn = (status: string) =>
-  rowsOf(queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: 100 }, { silent: true }))
-
-export const isDraftGone = async (id: string) => (await newestOwn('0,1,2')).every((post) => !isCode(post.id, id))
-
-/** What the server has made of a post: found afterwards, it comes with what was `sent` then. */
 interface Saved {
   id: string
-  sent?: Draft
 }
 
-/** Finds a post whose answer was lost. A new one has no key yet, and is told by what is written in it. */
+const savePath = '/context/mobile/conInformation/save'
+
+/** Finds what the server has made of a post. A new one has no key yet, and is told by what stands in it. */
 async function findSaved(sent: Draft, since: string): Promise<Saved | undefined> {
-  const written = pick(sent, 'createStyle', 'subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl')
-  const posts = await newestOwn(isCode(sent.status, 1) ? '1,2' : '0')
-  const saved = posts.find((post) =>
-    sent.id ? isCode(post.id, sent.id) : post.createdTime >= since && matches(post, written),
-  )
-  return saved && { id: saved.id, sent }
+  const marks = pick(sent, 'createStyle', 'subTitle', 'thumbnail', 'videoUrl')
+  const posts = await newestOwn(sent.status ? '1,2' : '0')
+  return posts.find((post) => (sent.id ? isCode(post.id, sent.id) : post.createdTime >= since && matches(post, marks)))
 }
 
-/** Saves a post and gives its id. The user is told the answer; a refusal ends the caller's work. */
-export async function savePost(post: Draft): Promise<string> {
-  const about = post.id ?? ''
-  // A draft that has its key can be saved twice.
-  const options = about && !post.status ? {} : { about, lookUp: (since: string) => findSaved(post, since) }
-  const reply = await withLoading(() => $H.post<Saved | null>('/context/mobile/conInformation/save', post, options))
-  const { id = about, sent = post } = reply.data ?? {}
-  // The writer may have gone on writing since: that belongs into the same record.
-  if (JSON.stringify(sent) !== JSON.stringify(post)) return savePost({ ...post, id })
-  toast(reply.msg)
-  if (!isOk(reply)) throw new RequestFailed(reply)
-  return String(id)
+const written = ['status', 'subTitle', 'content', 'thumbnail', 'contentCategory', 'articleLayout', 'videoUrl'] as const
+
+/** For one editor and the topic pages over it, so that its post stays one record when an answer gets lost. */
+export function postSaver(): SavePost {
+  let id = ''
+  let unanswered: Draft | undefined
+
+  /** What has come of the last try. The writer may have gone on since: that belongs into the same record. */
+  async function lastTry(post: Draft): Promise<Envelope<Saved> | undefined> {
+    const sent = unanswered
+    const saved = sent && (await lateAnswer(savePath, (since) => findSaved(sent, since)))
+    if (!saved) return undefined
+    id = saved.id
+    unanswered = undefined
+    return matches(sent, pick(post, ...written)) ? { code: 200, msg: '操作成功', data: saved } : undefined
+  }
+
+  async function send(post: Draft): Promise<Envelope<Saved | null>> {
+    // A draft that has its key can be saved twice.
+    if (post.id && !post.status) return $H.post(savePath, post)
+    unanswered = post
+    const reply = await $H.post<Saved | null>(savePath, post, { lookUp: (since) => findSaved(post, since) })
+    unanswered = undefined
+    return reply
+  }
+
+  return async (post) => {
+    const reply = await withLoading(async () => (await lastTry(post)) ?? (await send({ ...post, id: post.id || id })))
+    toast(reply.msg)
+    if (!isOk(reply)) throw new RequestFailed(reply)
+    id = String(reply.data?.id ?? post.id ?? id)
+    return id
+  }
 }
