@@ -97,7 +97,9 @@ test('a 3x3 team is created and paid, and another player joins it by the code on
   expect(await app.call(leader, 'GET', path)).toMatchObject({ teamName: '江城快攻', teamPlayerNum: '2', payAmt: 200 })
 })
 
-test('a refused payment is tried again on the same order, and a cancelled one can be paid later', async ({ app }) => {
+test('a refused payment is tried again on the same order, and a cancelled one can be paid later, for its code', async ({
+  app,
+}) => {
   const created = sentTo(app, CREATE)
   await app.start({ as: VETERAN, ...atGroup(ADULT, 'T10281') })
   await openSheet(app, '立即报名')
@@ -119,8 +121,14 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
   await app.top.getByText(/我的报名\(/).click()
   await app.top.locator('.card', { hasText: '城市联赛（杭州站）' }).getByRole('button', { name: /支付/ }).click()
   await expect(app.top.getByRole('timer')).toContainText('支付关闭')
+  const notice = app.page.waitForRequest(/pay\/notify/)
+  await app.answer('/pay/notify', null)
   await pay(app)
-  await expect(app.top.getByRole('button', { name: '下载邀请码' })).toBeVisible()
+  await app.tap('下载邀请码')
+  await app.says('支付确认中')
+  await app.page.request.post((await notice).url())
+  await app.tap('下载邀请码')
+  await expect(app.top.getByAltText('组队邀请码')).toBeVisible()
 })
 
 test('a closed order counts down no longer, and a weight keeps its fraction', async ({ app }) => {
