@@ -373,8 +373,12 @@ test('a youth team pays for itself, and its players join free', async ({ app }) 
 test('a youth team is created free, and each player pays to join', async ({ app }) => {
   test.slow()
   const leader = await withProfile(app, '13933330004', '张', '巍')
+  await app.answer('/koru/mobile/koruCouponDistriList/getCoupons', [{ couponDistriNo: 'CP1', discountAmt: 40 }])
   await app.start({ as: leader, ...atGroup(YOUTH, 'Q10255') })
   await openSheet(app, '创建球队')
+  // The leader's coupon takes nothing off what others pay.
+  await expect(bar(app)).toContainText(/球员入队¥120\/人\s*创建球队/)
+  await app.desk('DELETE', 'faults')
   await nameTeam(app, '之江小浪')
   await app.tap('创建球队')
   await expect(dialog(app)).toContainText(/之江小浪.*张巍.*U12组/s)

@@ -1,6 +1,6 @@
 import type { EntryOrder } from '@/records/games'
 import { refuse } from '../../core/envelope'
-import { needs, textOf } from '../../core/forms'
+import { filled, needs, textOf } from '../../core/forms'
 import { enrol } from '../../world/athletes'
 import { timeText } from '../../world/calendar'
 import { addPlayer, addTeam } from '../../world/entries'
@@ -52,6 +52,7 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
       ? { clothsNumber, clothingSize }
       : {
           goodsCategory: event.goodsCategory,
+          userName: player ? '' : filled,
           assLeaderName: assistant?.userName,
           assLeaderPhoneNumber: assistant?.phoneNumber,
         }),
