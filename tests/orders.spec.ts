@@ -160,10 +160,14 @@ test('an unpaid order is cancelled, unless the server declines', async ({ app })
   await app.shows(/我的报名\(0\).*暂无数据/)
 })
 
-test.describe('on a phone in New York', () => {
+test.describe('on a phone in New York whose clock is ten minutes fast', () => {
   test.use({ timezoneId: 'America/New_York' })
 
   test('a count-down shows its hours and stays at zero', async ({ app }) => {
+    await app.page.addInitScript(() => {
+      const now = Date.now.bind(Date)
+      Date.now = () => now() + 600_000
+    })
     await app.page.route('**/selectSysParamList', (route) =>
       route.fulfill({ json: { code: 200, data: [{ paramCode: 'invalidSeconds', value1: String(66 * 60_000) }] } }),
     )
