@@ -189,17 +189,17 @@ test('a refused, a closed and a finished payment all belong to one order', async
   await app.says('系统繁忙')
   await expect(plus(app)).toBeDisabled()
 
-  for (const [answer, payStatus] of [
-    ['取消支付', '2'],
-    ['支付成功', '1'],
-    ['', '1'],
-  ]) {
+  for (const [answer, payStatus, below] of [
+    ['取消支付', '2', CHECKOUT],
+    ['支付成功', '1', UNPAID],
+  ] as const) {
     await app.tap('立即支付')
-    if (answer) await app.tap(answer)
+    await app.tap(answer)
     await app.isAt(RESULT, expect.objectContaining({ payStatus }))
     await page.goBack()
-    await app.isAt(CHECKOUT)
+    await app.isAt(below)
   }
+  await app.shows('已支付')
   expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }])
 })
 

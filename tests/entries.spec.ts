@@ -97,7 +97,9 @@ test('a 3x3 team is created and paid, and another player joins it by the code on
   expect(await app.call(leader, 'GET', path)).toMatchObject({ teamName: '江城快攻', teamPlayerNum: '2', payAmt: 200 })
 })
 
-test('a refused payment is tried again on the same order, and a cancelled one can be paid later', async ({ app }) => {
+test('a refused payment is tried again on the same order, and a cancelled one can be paid later, for its code', async ({
+  app,
+}) => {
   const created = sentTo(app, CREATE)
   await app.start({ as: VETERAN, ...atGroup(ADULT, 'T10281') })
   await openSheet(app, '立即报名')
@@ -119,8 +121,14 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
   await app.top.getByText(/我的报名\(/).click()
   await app.top.locator('.card', { hasText: '城市联赛（杭州站）' }).getByRole('button', { name: /支付/ }).click()
   await expect(app.top.getByRole('timer')).toContainText('支付关闭')
+  const notice = app.page.waitForRequest(/pay\/notify/)
+  await app.answer('/pay/notify', null)
   await pay(app)
-  await expect(app.top.getByRole('button', { name: '下载邀请码' })).toBeVisible()
+  await app.tap('下载邀请码')
+  await app.says('支付确认中')
+  await app.page.request.post((await notice).url())
+  await app.tap('下载邀请码')
+  await expect(app.top.getByAltText('组队邀请码')).toBeVisible()
 })
 
 test('a closed order counts down no longer, and a weight keeps its fraction', async ({ app }) => {
@@ -372,8 +380,12 @@ test('a youth team pays for itself, and its players join free', async ({ app }) 
 test('a youth team is created free, and each player pays to join', async ({ app }) => {
   test.slow()
   const leader = await withProfile(app, '13933330004', '张', '巍')
+  await app.answer('/koru/mobile/koruCouponDistriList/getCoupons', [{ couponDistriNo: 'CP1', discountAmt: 40 }])
   await app.start({ as: leader, ...atGroup(YOUTH, 'Q10255') })
   await openSheet(app, '创建球队')
+  // The leader's coupon takes nothing off what others pay.
+  await expect(bar(app)).toContainText(/球员入队¥120\/人\s*创建球队/)
+  await app.desk('DELETE', 'faults')
   await nameTeam(app, '之江小浪')
   await app.tap('创建球队')
   await expect(dialog(app)).toContainText(/之江小浪.*张巍.*U12组/s)

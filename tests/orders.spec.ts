@@ -1,6 +1,7 @@
 import type { MyTeam, Order } from '@/records/orders'
-import type { App } from './support/app'
+import type { App, Opening } from './support/app'
 import { newMember, withProfile } from './support/people'
+import { unpaidOrder } from './support/shop'
 import { expect, test } from './test'
 
 const LIST = '/pages_A/vivew/order/orderList'
@@ -10,8 +11,8 @@ const DETAIL = '/pages_A/vivew/order/orederDetitel'
 const TEAMS = '/koru/mobile/ththTeamSignupInfo/queryMyTeamList'
 
 /** Someone new, with one unpaid order for a training. */
-async function newCustomer(app: App) {
-  const as = await withProfile(app, newMember(), '许', '文')
+async function newCustomer(app: App, as = newMember()) {
+  await withProfile(app, as, '许', '文')
   await app.start({ as })
   const { userId } = await app.stored<{ userId: string }>('userData')
   const { orderId } = await app.call<Order>(as, 'POST', '/koru/mobile/koruOrderInfo/create', {
@@ -74,6 +75,45 @@ test('a payment is cancelled, then made from the list; a refund is applied for a
   await expect(app.top.getByText('退款状态')).toBeHidden()
 })
 
+const shop = { at: '/pages_C/vivew/shopping/shoppingOrder/shoppingOrderList' }
+const order = (path: string, wish: object) => (app: App, as: string) => app.call(as, 'POST', path, wish)
+
+for (const [kind, list, make, state] of [
+  ['a training', { at: LIST }, newCustomer, '已支付'],
+  ['goods', shop, (app, as) => unpaidOrder(app, as, ['SG1003-1']), '待发货'],
+  [
+    'a course',
+    { ...shop, query: { orderType: '1' } },
+    order('/koru/mobile/classOrderInfo/create', { courseNo: 'K202' }),
+    '已支付',
+  ],
+  [
+    'an activity',
+    { at: '/pages_D/vivew/activityManage/myActivitiesList' },
+    order('/activity/mobile/activOrderInfo/create', { activityNo: 'A3003' }),
+    '报名成功',
+  ],
+] satisfies [string, Opening & { at: string }, (app: App, as: string) => Promise<unknown>, string][])
+  test(`${kind} can't be paid again or cancelled before the server has heard of the payment`, async ({ app, page }) => {
+    const as = newMember()
+    await make(app, as)
+    await app.start({ as, ...list })
+    await app.answer('/pay/notify', null)
+    const notice = page.waitForRequest(/pay\/notify/)
+    await app.tap('支付')
+    await app.tap('立即支付')
+    await app.tap('支付成功')
+    await app.says('支付成功')
+
+    await app.start({ as, ...list })
+    await expect(rows(app)).toContainText('支付确认中')
+    await expect(rows(app).getByRole('button', { name: /支付|取消订单/ })).toHaveCount(0)
+
+    await page.request.post((await notice).url())
+    await app.start({ as, ...list })
+    await expect(rows(app)).toContainText(state)
+  })
+
 test('a message that arrives during a payment waits for its outcome', async ({ app, page }) => {
   await page.clock.install()
   const { orderId } = await newCustomer(app)
@@ -120,10 +160,14 @@ test('an unpaid order is cancelled, unless the server declines', async ({ app })
   await app.shows(/我的报名\(0\).*暂无数据/)
 })
 
-test.describe('on a phone in New York', () => {
+test.describe('on a phone in New York whose clock is ten minutes fast', () => {
   test.use({ timezoneId: 'America/New_York' })
 
   test('a count-down shows its hours and stays at zero', async ({ app }) => {
+    await app.page.addInitScript(() => {
+      const now = Date.now.bind(Date)
+      Date.now = () => now() + 600_000
+    })
     await app.page.route('**/selectSysParamList', (route) =>
       route.fulfill({ json: { code: 200, data: [{ paramCode: 'invalidSeconds', value1: String(66 * 60_000) }] } }),
     )

@@ -54,6 +54,7 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
       ? { clothsNumber, clothingSize }
       : {
           goodsCategory: event.goodsCategory,
+          userName: player ? '' : filled,
           assLeaderName: assistant?.userName,
           assLeaderPhoneNumber: assistant?.phoneNumber,
         }),

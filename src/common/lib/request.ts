@@ -194,6 +194,9 @@ function hearClock({ headers }: Response): void {
   if (date) clockGap = date - Date.now()
 }
 
+/** The present moment by the server's clock, as far as that is known. */
+export const serverNow = (): number => Date.now() + (clockGap ?? 0)
+
 /** The present time as the server writes it, or a little earlier, but never later. */
 const serverTime = () => parseTime(new Date(Date.now() + (clockGap === undefined ? -60_000 : clockGap - 1000)))
 

@@ -4,11 +4,11 @@ import { usePayment } from './payment'
 
 const { load, pay, toast } = vi.hoisted(() => ({ load: vi.fn(), pay: vi.fn(), toast: vi.fn() }))
 vi.mock('@/common/lib/request', () => ({ $H: { load }, common: { APPID: 'wx1' } }))
-vi.mock('@/platform/phone/storage', () => ({ readStored: () => ({ registerUserId: 'R1' }) }))
+vi.mock('@/platform/phone/storage', () => ({ readStored: () => ({ registerUserId: 'R1' }), store: vi.fn() }))
 vi.mock('@/platform/ui', () => ({ toast, withLoading: (work: () => unknown) => work() }))
 vi.mock('@/platform/wechat', () => ({ pay }))
 
-const order = { orderId: 'O1', orgCode: '10000001', canpayAmt: 80 }
+let order = { orderId: 'O1', orgCode: '10000001', canpayAmt: 80 }
 const PAY_NOW = { status: 0, payInfo: '{}' }
 const FAILED = '支付失败，请稍后重试!'
 
@@ -20,7 +20,10 @@ function openPage(options: Partial<Parameters<typeof usePayment<typeof order>>[0
   return { ...step, create, done, close: () => scope.stop() }
 }
 
-beforeEach(() => void vi.resetAllMocks())
+beforeEach(() => {
+  vi.resetAllMocks()
+  order = { ...order, orderId: `${order.orderId}1` }
+})
 
 test.each([
   { reply: PAY_NOW, wechat: 'paid', result: true, says: '支付成功' },
@@ -70,10 +73,22 @@ test('a loaded order is paid as it is now, and none is made', async () => {
     lastPayBank: 'WECHAT',
     orgCode: '10000001',
     openid: 'R1',
-    orderId: 'O1',
+    orderId: order.orderId,
     payAmt: 92,
     scene: '05',
   })
+})
+
+test('an order that was just paid is not paid again, unless the server hears nothing of it for long', async () => {
+  load.mockResolvedValue(PAY_NOW)
+  pay.mockResolvedValue('paid')
+  for (const page of [openPage(), openPage()]) await page.payorderFun()
+  expect(pay).toHaveBeenCalledOnce()
+  expect(toast.mock.calls).toEqual([['支付成功'], ['支付确认中']])
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 31 * 60_000 })
+  await openPage().payorderFun()
+  expect(pay).toHaveBeenCalledTimes(2)
+  vi.useRealTimers()
 })
 
 test('with nothing to pay the result opens without a request or a word', async () => {

@@ -7,6 +7,7 @@ import { readStored } from '@/platform/phone/storage'
 import { toast, withLoading } from '@/platform/ui'
 import { pay } from '@/platform/wechat'
 import type { Amount, PaymentReply, PaymentRequest } from '@/records/orders'
+import { CONFIRMING, isJustPaid, notePayment } from './justPaid'
 
 /** "free" is a success that the user isn't told of as a payment. */
 type Outcome = 'paid' | 'failed' | 'free'
@@ -62,8 +63,11 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
     const status = String(reply?.status)
     if (status === '1' || (!reply && step.emptyIsPaid)) return 'paid'
     if (status === '0') {
-      const paid = (await pay(reply?.payInfo ?? '')) === 'paid' || (await isPaidElsewhere(request))
-      return paid ? 'paid' : 'failed'
+      const { orderId = request.orderNo, signNo } = request
+      if (isJustPaid(orderId)) return void toast(CONFIRMING)
+      if ((await pay(reply?.payInfo ?? '')) !== 'paid') return (await isPaidElsewhere(request)) ? 'paid' : 'failed'
+      notePayment(orderId, signNo)
+      return 'paid'
     }
     toast(reply?.msg || '支付失败，请稍后重试!')
   }

@@ -1,11 +1,13 @@
 import { isCode } from '@/common/lib/codes'
 import type { RefundApply, RefundState } from '@/records/orders'
-import { hasRefund } from './states'
+import { CONFIRMING } from './justPaid'
+import { hasRefund, isConfirming, type Payment } from './states'
 
 const stateTexts: Partial<Record<string, string>> = { 1: '退款成功', 2: '退款失败', 3: '退款中' }
 
 /** How a paid order stands. */
-export const applyText = ({ refundStatus }: RefundState): string => stateTexts[String(refundStatus)] ?? '已支付'
+export const applyText = (order: RefundState & Payment): string =>
+  isConfirming(order) ? CONFIRMING : (stateTexts[String(order.refundStatus)] ?? '已支付')
 
 /** The class that this text is drawn in. */
 export const refundTone = ({ refundStatus }: RefundState) => (isCode(refundStatus, 2) ? 'urgent' : 'themed')

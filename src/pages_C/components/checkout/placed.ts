@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { isJustPaid } from '@/components/orders/justPaid'
 import { onShow, redirectTo, usePage } from '@/platform/pages'
 import type { ShopOrder } from '@/records/shopOrders'
 import type { Bill, Remarks } from './calls'
@@ -34,14 +35,17 @@ export function usePlaced(show: (placed: Placed) => void) {
     show(made)
   })
 
-  // The figures here are no longer the order's, so its own page takes over.
+  // The figures here are no longer the order's, or nothing is left to pay, so its own page takes over.
   let outdated = false
   const orderChanged: CheckoutHost['orderChanged'] = (orderNo) => {
     outdated ||= orderNo === String(placed.value?.order.orderNo)
   }
   onShow(() => {
     const orderNo = placed.value?.order.orderNo
-    return outdated && redirectTo('/pages_C/vivew/shopping/shoppingOrder/shoppingOrederDetitelTobepaid', { orderNo })
+    return (
+      (outdated || isJustPaid(orderNo)) &&
+      redirectTo('/pages_C/vivew/shopping/shoppingOrder/shoppingOrederDetitelTobepaid', { orderNo })
+    )
   })
 
   return { placed, keep, orderChanged }

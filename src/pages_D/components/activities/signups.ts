@@ -3,8 +3,9 @@ import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { readDate } from '@/common/lib/time'
 import type { StatusLabel } from '@/components/events/texts'
+import { CONFIRMING } from '@/components/orders/justPaid'
 import { applyText } from '@/components/orders/refund'
-import { hasRefund, isPaid, isUnpaid } from '@/components/orders/states'
+import { hasRefund, isConfirming, isPaid, isUnpaid } from '@/components/orders/states'
 import type { PageOfList } from '@/composables/list'
 import type { ActivitySignup, ActivitySignupQuery } from '@/records/activities'
 import { readAnswers } from '../dynamicForm/fields'
@@ -21,7 +22,7 @@ export function querySignups(page: PageOfList, options: RequestOptions, merchNo:
 }
 
 type State = Pick<ActivitySignup, 'status'> & {
-  activOrderInfo?: Pick<NonNullable<ActivitySignup['activOrderInfo']>, 'payStatus' | 'refundStatus'> | null
+  activOrderInfo?: Pick<NonNullable<ActivitySignup['activOrderInfo']>, 'orderId' | 'payStatus' | 'refundStatus'> | null
 }
 
 export const awaitsPayment = ({ status, activOrderInfo: order }: State): boolean =>
@@ -35,6 +36,7 @@ export function stateLabels(signup: State): StatusLabel[] {
   const { status, activOrderInfo: order } = signup
   const labels: StatusLabel[] = []
   if (awaitsPayment(signup)) labels.push({ text: '待支付' })
+  if (isCode(status, 0) && isConfirming(order ?? {})) labels.push({ text: CONFIRMING })
   if (holdsPlace(signup)) labels.push({ text: '报名成功' })
   if (isCode(status, 1) && isCode(order?.refundStatus, 3)) labels.push({ text: '报名取消中', quiet: true })
   if (order && isPaid(order) && hasRefund(order) && !isCode(status, 1, 2)) {

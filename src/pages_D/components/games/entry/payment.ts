@@ -41,7 +41,7 @@ const youthWay = {
   ...youthEntries,
   bodyOf: (payInfo: PayInfo) => ({
     ...pick(payInfo, ...orderKeys, 'goodsCategory', 'teamSignNo', 'assLeaderName', 'assLeaderPhoneNumber'),
-    ...pick(payInfo, 'userId', ...playerKeys),
+    ...pick(payInfo, 'userId', 'userName', ...playerKeys),
     teamLogo: payInfo.teamLogo || payInfo.idPhotoUrl,
     teamName: payInfo.teamName || payInfo.name,
   }),

@@ -28,7 +28,7 @@ export function useYouthEntry() {
   const game = useGame(youthEntries)
   const kind = computed(() => (game.sacanData ? 'join' : isCode(game.event?.goodsCategory, 2) ? 'team' : 'player'))
   const eachPays = computed(() => isCode(game.event?.feeModel, 2))
-  /** Of a team and its players only one side pays; the other confirms in a popup. */
+  /** Of a team and its players only one side pays, and uses its coupons; the other confirms in a popup. */
   const isFree = computed(() => (kind.value === 'team' ? eachPays.value : kind.value === 'join' && !eachPays.value))
 
   const bound = reactive(useBoundPlayers(() => road.sheetOpen && kind.value !== 'team'))
@@ -91,8 +91,9 @@ export function useYouthEntry() {
     subBussType: game.event?.goodsType,
     goodsId: game.goodsId,
     consumeAmt: game.presentPrice,
-    ...(road.sheetOpen && kind.value === 'team' && { registerId: form.value.userId }),
-    ...(road.sheetOpen && kind.value !== 'team' && !isFree.value && { userId: form.value.userId }),
+    ...(road.sheetOpen &&
+      !isFree.value &&
+      (kind.value === 'team' ? { registerId: form.value.userId } : { userId: form.value.userId })),
   }))
 
   function checkBody(entry: EntryForm): EntryForm {
