@@ -1,7 +1,6 @@
 import type { SignUpPerson } from '@/records/events'
 import type { MemberKind } from '@/records/members'
 import type { Certificate } from '@/records/mine'
-import { timeText } from './calendar'
 import { personFor } from './people'
 import { playerById } from './players'
 import { sheetOf } from './results'
@@ -79,5 +78,5 @@ addCertificate(player, {
   level: '7',
   certImgUrl: pictures(4, 5, 6),
   certLevelNameMobile: 'U10-U16 三级',
-  awardDate: timeText().slice(0, 10),
+  awardDate: '2025-05-18',
 })

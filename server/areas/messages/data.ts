@@ -72,7 +72,7 @@ export const sampleMessages: Record<string, Sketch[]> = {
     },
     {
       title: '晋级证书已颁发',
-      text: '林一诺通过了U10-U16三级晋级测试，证书已放入“我的证书”。',
+      text: '林一诺历次晋级测试的证书已放入“我的证书”。',
       age: 5 * HOUR,
       url: 'pages/my/certificate?userId=P800021&isPlayer=1',
     },
