@@ -48,6 +48,7 @@ async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
 export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
   const writer = useStore().userInfo.user?.registerUserId ?? ''
   const post = readStored('unsavedPosts')?.[writer]
+  // An editor further down has it still.
   const isOpen = pagesBelow<{ setDraftId: unknown }>().some(({ setDraftId }) => setDraftId)
   if (!post || isOpen) return false
   const resumes = await askYesOrNo('', { title: '上次的内容尚未保存，是否继续编辑？' })
