@@ -126,6 +126,7 @@ test('the owner changes the background and deletes a work', async ({ app, page }
 
   await app.tap('删除')
   await expect(page.getByText('确定删除该想法吗？')).toBeVisible()
+  await app.fault({ path: `${POSTS}/delete`, kind: 'lose' })
   await app.tap('确定')
   await app.tap('快来创建你的作品')
   await app.tap('短视频')
@@ -137,8 +138,8 @@ test('the owner changes the background and deletes a work', async ({ app, page }
   await expect(app.top.getByText('发错了')).toBeHidden()
 })
 
-test('after a lost answer the pages show what the server has', async ({ app, page }) => {
-  const { id, author } = await newPost(app, '投篮机到了')
+test('after a lost answer the pages show what the server has', async ({ app }) => {
+  const { id } = await newPost(app, '投篮机到了')
   await app.start({ as: newMember(), at: STREAM })
   const card = cards(app).filter({ hasText: '投篮机到了' })
   const lose = async (path: string, tap: () => Promise<unknown>) => {
@@ -152,12 +153,6 @@ test('after a lost answer the pages show what the server has', async ({ app, pag
   await app.isAt(DETAIL, { type: 'idea', id })
   await lose('/context/mobile/conEntUserAcc/saveFocus', () => app.tap('关注'))
   await expect(button(app.top, '已关注')).toBeVisible()
-
-  await app.start({ as: author, at: `${HOME}/personIndex` })
-  await app.fault({ path: `${POSTS}/delete`, kind: 'lose' })
-  await app.tap('删除')
-  await app.tap('确定')
-  await expect(page.getByText('快来创建你的作品')).toBeVisible()
 })
 
 test('two comments whose first answer is lost both stand, and the same one stands once', async ({ app }) => {

@@ -380,6 +380,7 @@ test('a picture in the body is resized and removed, and a draft deleted', async 
   await app.tap('删除图片')
   await app.tap('保存')
   await app.says('请输入正文内容')
+  await app.fault({ path: '/context/mobile/conInformation/delete', kind: 'lose' })
   await app.tap('删除')
   await app.tap('确定')
   await app.isAt(DRAFTS)

@@ -2,6 +2,7 @@ import { isCode } from '@/common/lib/codes'
 import { readAddresses, urlSplicing } from '@/common/lib/files'
 import { isWebAddress, openRoute } from '@/common/lib/open'
 import { withQuery } from '@/common/lib/query'
+import { report } from '@/common/lib/report'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { $throTtle } from '@/common/lib/throttle'
@@ -18,9 +19,21 @@ export const queryPosts = (query: PostFilter, options?: RequestOptions) =>
     options,
   )
 
+const MOST = 100
+
 /** The member's own posts in these states, to find out what the server has of them. */
 export const newestOwn = (status: string) =>
-  rowsOf(queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: 100 }, { silent: true }))
+  rowsOf(queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: MOST }, { silent: true }))
+
+/** Deletes a post or a draft, and tells the user the answer. */
+export async function deletePost(id: string): Promise<void> {
+  const lookUp = async () => {
+    const own = await newestOwn('0,1,2')
+    // A full page may leave it out.
+    return own.length < MOST && own.every((post) => !isCode(post.id, id))
+  }
+  await report($H.get(`/context/mobile/conInformation/delete/${encodeURIComponent(id)}`, {}, { lookUp }))
+}
 
 export const readPost = (id: string | undefined, options?: RequestOptions) =>
   $H.load<Post | null>(

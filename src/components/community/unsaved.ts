@@ -1,3 +1,4 @@
+import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
 import { navigateTo, pagesBelow } from '@/platform/pages'
 import { readStored, store as keep } from '@/platform/phone/storage'
@@ -37,15 +38,17 @@ const written = [
 
 /** On another phone its draft may have been published or deleted since: then what was written becomes a new one. */
 async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
-  if (!post.id) return post
+  const { id } = post
+  if (!id) return post
   const drafts = await withLoading(() => newestOwn('0').catch(() => undefined))
-  return !drafts || drafts.some(({ id }) => id === post.id) ? post : pick(post, ...written)
+  return !drafts || drafts.some((draft) => isCode(draft.id, id)) ? post : pick(post, ...written)
 }
 
 /** Offers to go on with such a post. False when the member is to begin a new one. */
 export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
   const writer = useStore().userInfo.user?.registerUserId ?? ''
   const post = readStored('unsavedPosts')?.[writer]
+  // An editor further down has it still.
   const isOpen = pagesBelow<{ setDraftId: unknown }>().some(({ setDraftId }) => setDraftId)
   if (!post || isOpen) return false
   const resumes = await askYesOrNo('', { title: '上次的内容尚未保存，是否继续编辑？' })
