@@ -2,7 +2,7 @@ import { ref } from 'vue'
 
 /**
  * Guards a button that changes something: from the tap until the answer has been dealt with, further taps do nothing.
- * `busy` is for the button's look. `readAgain` follows a failure: what shows then is what the server has.
+ * `busy` is for the button's look. `readAgain` follows a failure, before the next tap: what shows then is what the server has.
  */
 export function useSubmit<Args extends unknown[]>(
   work: (...args: Args) => Promise<unknown>,
@@ -15,7 +15,7 @@ export function useSubmit<Args extends unknown[]>(
     try {
       await work(...args)
     } catch (error) {
-      readAgain?.()
+      await readAgain?.()
       throw error
     } finally {
       busy.value = false

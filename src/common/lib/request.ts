@@ -62,6 +62,8 @@ export interface ChangeOptions<Data> extends Omit<RequestOptions, 'signal'> {
   lookUp: LookUp<Data>
   /** For what happens only once, whatever else is sent with it: names that. Otherwise all that is sent must be the same. */
   about?: string
+  /** What else the page sends to the same path has nothing to do with it, as a second comment. */
+  independent?: boolean
 }
 
 type Options<Data> = (RequestOptions & { lookUp?: undefined }) | ChangeOptions<Data>
@@ -237,10 +239,12 @@ async function change<Data>(
   method: Method,
   path: string,
   data: object | undefined,
-  { lookUp, about = JSON.stringify(data), ...options }: ChangeOptions<Data>,
+  { lookUp, about = JSON.stringify(data), independent, ...options }: ChangeOptions<Data>,
 ): Promise<Envelope<Data>> {
   const page = topPage()
-  const earlier: Doubt<Data> | undefined = doubts.find((doubt) => doubt.path === path && doubt.page === page)
+  const isEarlier = (doubt: Doubt<unknown>) =>
+    doubt.path === path && doubt.page === page && (!independent || doubt.about === about)
+  const earlier: Doubt<Data> | undefined = doubts.find(isEarlier)
   const isSame = earlier?.about === about
   if (earlier) {
     const made = await lookFirst(earlier)

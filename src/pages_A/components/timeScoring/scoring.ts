@@ -25,7 +25,10 @@ const post = <Data>(
   call: string,
   body: { scheId: string; [key: string]: unknown },
   lookUp?: ChangeOptions<Data>['lookUp'],
-) => withLoading(() => $H.load<Data>('post', `${path}/${call}`, body, lookUp && { lookUp, about: body.scheId }))
+) =>
+  withLoading(() =>
+    $H.load<Data>('post', `${path}/${call}`, body, lookUp && { lookUp, about: body.scheId, independent: true }),
+  )
 
 const readSchedule = (gameId: string, scheId: string, options: RequestOptions) =>
   $H.record<RaceSchedule>(`${path}/detail/${encodeURIComponent(gameId)}`, scheId, options)
