@@ -58,7 +58,11 @@ walkRoads([
       const { userId } = await app.call<{ userId: string }>(as, 'GET', '/koru/mobile/userLogin/getUserInfo')
       return {
         headline,
-        effect: sees(app, '中国篮协教练员证书 D级', { as, at: '/pages/my/certificate', query: { userId } }),
+        effect: sees(app, '中国篮协教练员证书 D级', {
+          as,
+          at: '/pages/my/certificate',
+          query: { userId, isPlayer: '0' },
+        }),
       }
     },
   },
