@@ -1,4 +1,5 @@
 import { refuse } from '../core/envelope'
+import { present } from '../core/forms'
 import type { Person } from './people'
 import { siteOf } from './sites'
 
@@ -15,6 +16,12 @@ export function siteInView(user: Person, asked?: string): string {
   if (isSiteStaff(user)) return user.merchNo
   return isOrganisationStaff(user) ? (asked ?? '') : refuse('您暂无权限')
 }
+
+/** For `needs`: what a call of the office repeats of its user. The organisation's staff choose any site, or none. */
+export const officeOf = (user: Person) => ({
+  orgCode: user.orgCode,
+  merchNo: isSiteStaff(user) ? user.merchNo : present,
+})
 
 /** The site whose office someone works in. */
 export const ownSite = (user: Person) => (isSiteStaff(user) && user.merchNo) || refuse('您暂无权限')
