@@ -46,7 +46,7 @@ async function asHolder(app: App, phone: string, entry: string) {
 test('a card is debited, recharged and a transaction revoked, and its holder sees each', async ({ app, page }) => {
   test.slow()
   const card = await newCard(app)
-  await openCard(app, card)
+  await openCard(app, card, '13800000005')
   for (const [job, amount, left] of [
     ['消费', '80.5', '419.50'],
     ['充值', '200', '619.50'],

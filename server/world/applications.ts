@@ -60,6 +60,14 @@ export const tasksOf = (person: Person, types: readonly string[]) =>
     return step && mayTake(person, step) && types.includes(pendingTask(step))
   })
 
+/** The same as the app asks for it: by one of the user's task types, or by all of them. */
+export function tasksAskedFor({ user, body }: Pick<Call, 'user' | 'body'>) {
+  const own = Object.values(reviews).flatMap(({ steps }) => steps.filter((step) => mayTake(user, step)))
+  const types = [...new Set(own.map(pendingTask))]
+  needs(body, { applyCate: [...types, types.join()] })
+  return tasksOf(user, textOf(body.applyCate).split(','))
+}
+
 export const isReviewer = (person: Person | undefined, kind: Kind) =>
   person !== undefined && stepsOf(kind).some((step) => mayTake(person, step))
 

@@ -15,6 +15,7 @@ const staff = {
 const entry = (permissions: string[]) => ({ ...staff, query: { data: JSON.stringify({ permissions }) } })
 const row = (id: string) => ({ ...staff, query: { row: JSON.stringify({ id, isUpdate: 1, isRemove: 2 }) } })
 
+const officeOf = (mobileMerchNo: string) => ({ stored: { ...staff.stored, mobileMerchNo } })
 const contract = `${office}/ContractManagement/contractIndex` as const
 const application = { ...staff, route: `${office}/roundapply/roundapplyAdd` } as const
 
@@ -41,10 +42,17 @@ export default [
   {
     route: contract,
     variant: 'paid',
+    ...officeOf('M1002'),
     prepare: async (app) => ({ as: await managerOf(app, 'M1002') }),
     shows: ['海淀青少年篮球公园', '汇款凭证'],
   },
-  { route: contract, variant: 'not in force', as: '13800000012', shows: ['您的站点未生效', '模板下载'] },
+  {
+    route: contract,
+    variant: 'not in force',
+    as: '13800000012',
+    ...officeOf('M8951'),
+    shows: ['您的站点未生效', '模板下载'],
+  },
   { route: contract, variant: 'no site', as: '13800000002', shows: '您暂无权限' },
   { route: `${office}/roundapply/roundapplyList`, ...staff, shows: ['申请晋级测试', '朝阳周末专场', '审核不通过'] },
   { ...application, shows: ['请选择报名时间', 'U10-U16', '提交申请'] },

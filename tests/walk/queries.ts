@@ -18,7 +18,7 @@ export default [
   {
     route: '/pages_B/vivew/dataStatistics/dataStatistics',
     ...organisation,
-    shows: ['王建国,', /待审批 [1-9]/, '已生效', '累计用户', '当年退款金额', '当年报名球队'],
+    shows: ['王建国,', /待审批 [1-9]/, /未生效 \d 已生效 \d\d/, '累计用户', '当年退款金额', '当年报名球队'],
   },
   {
     route: '/pages_B/vivew/dataStatistics/dataStatistics',

@@ -28,7 +28,7 @@ test('the pending list holds what the office counts, the newest first, and nothi
   const count = await post<number>('/koru/mobile/applyResult/pendingCount', { applyCate }, { phone: admin })
   expect(times).toHaveLength(count.data)
   expect(times).toEqual(times.toSorted().reverse())
-  expect(await pending('13800000004', applyCate)).toEqual([])
+  expect(await pending('13800000004', applyCate)).toBeNull()
 })
 
 test('a task of two steps moves from list to list, and each reviewer is told in turn', async () => {

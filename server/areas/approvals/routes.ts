@@ -2,10 +2,10 @@ import type { PageQuery } from '@/records/envelope'
 import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
 import { mentions } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { needs, present, textOf } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { beforeEachCall } from '../../core/upkeep'
-import { applications, isReviewer, nextStep, taskOf, tasksOf, type Application } from '../../world/applications'
+import { applications, isReviewer, nextStep, taskOf, tasksAskedFor, type Application } from '../../world/applications'
 import type { Person } from '../../world/people'
 import { contentKindOf } from '../../world/posts'
 import { mayTake, pendingTask, reviews, stepsOf, type Kind } from '../../world/reviews'
@@ -26,53 +26,64 @@ function finished(user: Person, kind: Kind, at?: number) {
   return { found: found.sort(latestFirst('applyTime')), rowOf }
 }
 
-const finishedLists: Record<string, Kind> = {
-  koruExamMerchApply: 'site',
-  koruExamMerchLevelApply: 'level',
-  koruCoachApply: 'coach',
-  koruChnMerchApply: 'recommender',
-  koruUserMerchApply: 'joining',
-  koruExamApply: 'test',
-  koruRefundApply: 'refund',
-  ththGoodsInfo: 'competition',
-  qxGoodsInfo: 'youthGame',
+/** How the app names a first and a last step. */
+const stepCodes = { isCommit: ['0', '1'], auditType: ['1', '2'] }
+
+const finishedLists: Record<string, [Kind, by?: keyof typeof stepCodes]> = {
+  koruExamMerchApply: ['site', 'isCommit'],
+  koruExamMerchLevelApply: ['level', 'auditType'],
+  koruCoachApply: ['coach'],
+  koruChnMerchApply: ['recommender'],
+  koruUserMerchApply: ['joining'],
+  koruExamApply: ['test', 'auditType'],
+  koruRefundApply: ['refund', 'auditType'],
+  ththGoodsInfo: ['competition'],
+  qxGoodsInfo: ['youthGame'],
 }
 
+/** The community's lists are of one reviewer, who gets all rows at once. */
+const needsReviewer = (body: object, { registerUserId }: Person) =>
+  needs(body, { pageNum: '1', pageSize: '500', registerId: registerUserId })
+
 export default area(({ post }) => {
-  post('/koru/mobile/applyResult/list', ({ user, body }) =>
-    tasksOf(user, textOf(body.applyCate).split(','))
+  post('/koru/mobile/applyResult/list', (call) => {
+    const tasks = tasksAskedFor(call)
+    needs(call.body, { name: present, pageNum: present, pageSize: present })
+    return tasks
       .sort(latestFirst('applyTime'))
       .map((application) => {
         const step = nextStep(application)!
         return taskOf(application, step, pendingTask(step))
       })
       .filter(({ name = '', merchName = '', goodsName = '', title = '', authorName = '' }) =>
-        mentions(body.name, name, merchName, goodsName, title, authorName),
-      ),
-  )
+        mentions(call.body.name, name, merchName, goodsName, title, authorName),
+      )
+  })
 
-  for (const [record, kind] of Object.entries(finishedLists)) {
-    post(`/koru/mobile/${record}/getFinishList`, ({ user, body: { isCommit, auditType } }) => {
-      // Sites count their steps from "0", the others from "1".
-      const at = isCommit ? Number(isCommit) : auditType ? Number(auditType) - 1 : undefined
-      const { found, rowOf } = finished(user, kind, at)
+  for (const [record, [kind, by]] of Object.entries(finishedLists)) {
+    post(`/koru/mobile/${record}/getFinishList`, ({ user, body }) => {
+      if (by) needs(body, { [by]: stepCodes[by] })
+      const { found, rowOf } = finished(user, kind, by && stepCodes[by].indexOf(textOf(body[by])))
       return found.map(rowOf)
     })
   }
 
   post<PageQuery & { auditCate: string }>('/context/mobile/conInformation/getFinish', ({ user, body }) => {
     const { found, rowOf } = finished(user, contentKindOf(body.auditCate))
+    needsReviewer(body, user)
     return pagedAs(found, body, rowOf)
   })
 
   post('/context/mobile/conEntAccountApply/getFinish', ({ user, body }) => {
     const { found, rowOf } = finished(user, 'enterprise')
+    needsReviewer(body, user)
     return pagedAs(found, body, rowOf)
   })
 
   post('/koru/mobile/koruAuditRecord/queryGoodsAuditRecord', ({ user, body }) => {
     const { applicant, kind, history } =
       applications.find(({ applyNo }) => applyNo === body.businessId) ?? refuse('申请不存在')
+    needs(body, { auditCate: '7' })
     return applicant === user || isReviewer(user, kind) ? history : refuse('没有权限查看')
   })
 })

@@ -5,13 +5,13 @@ import { $validate } from '../../../src/common/lib/validate'
 import { area } from '../../core/area'
 import { paged, pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { needs, rowsOf, textOf, textsOf } from '../../core/forms'
+import { filled, needs, present, rowsOf, textOf, textsOf } from '../../core/forms'
 import { cardRecord, cardsOf, debit, issue, modelRecord, models, recharge, tagsOf, type Card } from '../../world/cards'
 import { findParam } from '../../world/params'
 import { personByPhone, type Person } from '../../world/people'
 import { playersOf } from '../../world/players'
 import '../../world/sample-cards'
-import { ownSiteInForce, siteInView, worksFor } from '../../world/staff'
+import { officeOf, ownSiteInForce, siteInView, worksFor } from '../../world/staff'
 import { cardsServed, cardToServe, checkCards } from './access'
 
 const settings = new Map<string, DeskSetting>()
@@ -54,16 +54,23 @@ function consumerOf({ userPhone }: Card, form: Partial<TradeForm>): string {
 
 export default area(({ post }) => {
   post('/et/mobile/etCardModel/list', ({ user, body }) => {
-    const site = siteInView(user, textOf(body.merchNo))
-    const offered = models.filter(({ merchNo, status }) => fits(site, merchNo) && fits(textOf(body.status), status))
+    const site = siteInView(user)
+    needs(body, { ...officeOf(user), pageNum: 1, pageSize: 99999, status: '1', sortType: '1' })
+    const offered = models.filter(({ merchNo, status }) => fits(site, merchNo) && status === '1')
     return pagedAs(offered, body, modelRecord)
   })
 
-  post('/et/mobile/etTagInfo/list', ({ user, body }) => paged(tagsOf(siteInView(user, textOf(body.merchNo))), body))
+  post('/et/mobile/etTagInfo/list', ({ user, body }) => {
+    const site = siteInView(user, textOf(body.merchNo))
+    needs(body, { ...officeOf(user), pageNum: 1, pageSize: 999999, sortType: 1 })
+    return paged(tagsOf(site), body)
+  })
 
-  post<DeskSetting>('/et/mobile/etCardSetting/querySetting', ({ user, body }) =>
-    settings.get(`${siteInView(user)}/${textOf(body.busiType)}`),
-  )
+  post<DeskSetting>('/et/mobile/etCardSetting/querySetting', ({ user, body }) => {
+    const merchNo = siteInView(user)
+    needs(body, { merchNo, busiType: ['1', '2', '3'] })
+    return settings.get(`${merchNo}/${textOf(body.busiType)}`)
+  })
 
   post<DeskSetting>('/et/mobile/etCardSetting/saveSetting', ({ user, body }) => {
     const merchNo = siteInView(user)
@@ -77,16 +84,22 @@ export default area(({ post }) => {
     return true
   })
 
-  post<CardCheckQuery>('/et/mobile/etCardInfo/cardCheck', ({ user, body }) =>
-    checkCards(user, textsOf(body, ['type', 'paramCode', 'modelNo'])),
-  )
+  post<CardCheckQuery>('/et/mobile/etCardInfo/cardCheck', ({ user, body }) => {
+    const wish = textsOf(body, ['type', 'paramCode', 'modelNo'])
+    const answer = checkCards(user, wish)
+    needs(body, { ...officeOf(user), type: ['1', '2', '3'], modelNo: wish.type === '1' ? filled : '' })
+    return answer
+  })
 
-  post<CardCheckQuery>('/et/mobile/etCardInfo/getUserCards', ({ user, body }) =>
-    cardsServed(user, textsOf(body, ['type', 'paramCode'])).map((card) => deskRecord(card, user)),
-  )
+  post<CardCheckQuery>('/et/mobile/etCardInfo/getUserCards', ({ user, body }) => {
+    const found = cardsServed(user, textsOf(body, ['type', 'paramCode']))
+    needs(body, { ...officeOf(user), type: ['2', '3'] })
+    return found.map((card) => deskRecord(card, user))
+  })
 
   post('/koru/mobile/commonUserMember/getUserMemberByPhone', ({ user, body }) => {
     const phone = textOf(body.phone)
+    needs(body, { orgCode: user.orgCode })
     return cardsOf(phone).some(({ model }) => worksFor(user, model.merchNo)) ? membersOf(phone) : refuse('您暂无权限')
   })
 
@@ -119,7 +132,7 @@ export default area(({ post }) => {
   post<TradeForm>('/et/mobile/etCardInfo/cardCharge', ({ user, body }) => {
     const card = cardToServe(user, '2', body.id)
     const months = monthsOf('chargeValidity', body.validity)
-    needs(body, { merchNo: counterOf(user, card).merchNo })
+    needs(body, { merchNo: officeOf(user).merchNo, validity: present, remark: present })
     recharge(card, { quantity: body.tradeNum, months, remark: remarkOf(body.remark) }, counterOf(user, card))
     return told('充值成功', deskRecord(card, user))
   })
@@ -127,7 +140,12 @@ export default area(({ post }) => {
   post<TradeForm>('/et/mobile/etCardInfo/cardConsume', ({ user, body }) => {
     const card = cardToServe(user, '3', body.id)
     const wish = { quantity: body.tradeNum, consumerName: consumerOf(card, body), remark: remarkOf(body.remark) }
-    needs(body, { merchNo: counterOf(user, card).merchNo, consumerType: ['1', '2', '3'] })
+    needs(body, {
+      merchNo: officeOf(user).merchNo,
+      remark: present,
+      consumerType: ['1', '2', '3'],
+      consumerUserId: body.consumerType === '2' ? filled : '',
+    })
     debit(card, wish, counterOf(user, card))
     return told('消费成功', deskRecord(card, user))
   })

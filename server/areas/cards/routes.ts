@@ -6,7 +6,7 @@ import { maskPhone } from '../../../src/common/lib/text'
 import { area } from '../../core/area'
 import { Answer, paged, pagedAs, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { needs, textOf, textsOf } from '../../core/forms'
+import { filled, needs, present, textOf, textsOf } from '../../core/forms'
 import {
   cardRecord,
   cardShownTo,
@@ -23,7 +23,7 @@ import {
 } from '../../world/cards'
 import type { Person } from '../../world/people'
 import '../../world/sample-cards'
-import { checkRight, worksFor } from '../../world/staff'
+import { checkRight, officeOf, worksFor } from '../../world/staff'
 import { searchCards, searchTransactions, totalsOf } from './search'
 
 /** A site that only recharged another's card doesn't learn its holder's number. */
@@ -60,9 +60,11 @@ export default area(({ get, post }) => {
   post<CardSearch & Pick<MemberCardQuery, 'status'>>('/et/mobile/etCardInfo/list', ({ user, body }) => {
     if ('sortMode' in body) {
       const found = searchCards(user, body)
+      needs(body, { ...officeOf(user), useStatus: present, modelType: present, sortType: present })
       const { data, extra } = paged(found, body)
       return new Answer([...data, ...totalsOf(found)], extra)
     }
+    needs(body, { orgCode: user.orgCode, merchNo: present, status: '1', userPhone: user.phoneNumber })
     const own = cardsOf(user.phoneNumber).filter(
       ({ model, status }) => fits(body.merchNo, model.merchNo) && fits(body.status, status),
     )
@@ -70,10 +72,12 @@ export default area(({ get, post }) => {
   })
 
   post<CardSearch>('/et/mobile/etCardFlow/list', ({ user, body }) => {
-    const found =
-      'tradeType' in body
-        ? searchTransactions(user, body)
-        : transactions.filter(({ card }) => holds(user, card) && fits(textOf(body.cardNo), card.cardNo))
+    const isOffice = 'tradeType' in body
+    const found = isOffice
+      ? searchTransactions(user, body)
+      : transactions.filter(({ card }) => holds(user, card) && fits(textOf(body.cardNo), card.cardNo))
+    if (isOffice) needs(body, { ...officeOf(user), modelType: present })
+    else needs(body, { orgCode: user.orgCode, userPhone: user.phoneNumber, cardNo: filled })
     return pagedAs(found.reverse(), body, (transaction) => recordFor(user, transaction))
   })
 

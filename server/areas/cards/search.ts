@@ -35,7 +35,7 @@ const columns: Partial<Record<string, (card: MemberCard) => number>> = {
 
 /** The cards of the sites that someone works for; the newest first, unless a column sorts them. */
 export function searchCards(user: Person, search: Search): MemberCard[] {
-  const site = siteInView(user, search.merchNo)
+  const site = siteInView(user)
   const endsSoon = below(search.expireDayLess)
   const runsLow = below(search.remainingNumLess)
   const found = cards
@@ -67,7 +67,7 @@ export function totalsOf(found: MemberCard[]) {
 
 /** What a site has booked, and what others have booked on its cards. */
 export function searchTransactions(user: Person, search: Search) {
-  const site = siteInView(user, search.merchNo)
+  const site = siteInView(user)
   return transactions.filter(
     ({ card, merchNo, tradeType }) =>
       (fits(site, merchNo) || site === card.model.merchNo) &&

@@ -7,7 +7,7 @@ const site = { phone: '13800000004' }
 const voucher = (upBy: string) => ({ upTime: '2026-01-05 10:00:00', upBy, name: 'a.jpg', url: '/files/a.jpg' })
 
 test('a site reads its own contract, and hands in its own voucher once', async () => {
-  expect((await post(`${path}/queryAdoptAuditExamInfo`, { merchNo: 'M1002' }, site)).data).toMatchObject({
+  expect((await post(`${path}/queryAdoptAuditExamInfo`, {}, site)).data).toMatchObject({
     id: 'S1001',
   })
   const handIn = async (id: string, count: number) => {

@@ -7,14 +7,16 @@ import { refuse, told } from '../../core/envelope'
 import { filled, needs, textOf, textsOf } from '../../core/forms'
 import { applicationOfSite, publicSite } from '../../world/siteApplications'
 import { addSite, siteOf } from '../../world/sites'
-import { ownSite } from '../../world/staff'
+import { officeOf, ownSite } from '../../world/staff'
 import { signedContractsOf, templatesOf, vouchers } from './data'
 
 const path = '/koru/mobile/koruExamMerchApply'
 
 export default area(({ post }) => {
-  post(`${path}/queryAdoptAuditExamInfo`, ({ user }): SiteContract => {
+  post(`${path}/queryAdoptAuditExamInfo`, ({ user, body }): SiteContract => {
     const merchNo = ownSite(user)
+    // The page asks first without a site, whether there is a contract at all.
+    if (Object.keys(body).length) needs(body, officeOf(user))
     return {
       ...pick(publicSite(applicationOfSite(merchNo)), 'id', 'merchName', 'applyTime', 'auditStatus', 'effectStatus'),
       voucherUrl: vouchers.has(merchNo) ? JSON.stringify(vouchers.get(merchNo)) : '',

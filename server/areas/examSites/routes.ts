@@ -3,7 +3,7 @@ import { examSiteRights, examSiteRules } from '../../../src/pages_A/components/o
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
-import { checked, needs, textOf, textsOf } from '../../core/forms'
+import { checked, needs, present, textOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import type { Person } from '../../world/people'
 import { orgCode } from '../../world/sample-people'
@@ -31,6 +31,7 @@ const path = '/koru/mobile/koruExamSite'
 export default area(({ get, post }) => {
   post<ExamSiteQuery>(`${path}/pageList`, ({ user, body }) => {
     const site = siteInView(user)
+    needs(body, { orgCode, siteName: present })
     return paged(
       examSites.filter(({ merchNo, siteName }) => fits(site, merchNo) && mentions(body.siteName, siteName)),
       body,

@@ -1,6 +1,6 @@
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
-import { textOf } from '../../core/forms'
+import { filled, needs, present, textOf } from '../../core/forms'
 import { auditCall, isReviewer, type Application } from '../../world/applications'
 import { gameDetail } from '../../world/game-records'
 import { competitionApplications, gameApplicationRecord, youthGameApplications } from '../../world/gameApplications'
@@ -17,7 +17,9 @@ function chooseLevel({ form: event }: Application<GameEvent>, body: { goodsLevel
   const level = textOf(body.goodsLevel) || event.goodsLevel
   const scale = !isYouth(event) ? 'goodsLevel' : event.goodsType === '3' ? 'ththLevel' : 'qxGoodsLevel'
   const isValid = level ? dictionaries[scale]!.some(({ dictValue }) => dictValue === level) : isYouth(event)
-  event.goodsLevel = isValid ? level : refuse('请选择赛事级别')
+  if (!isValid) refuse('请选择赛事级别')
+  needs(body, { goodsLevel: isYouth(event) ? present : filled })
+  event.goodsLevel = level
 }
 
 export default area(({ get, post }) => {

@@ -50,7 +50,7 @@ test('the choice of an examiner leaves out those without a signature', async () 
 })
 
 test("site staff get their own site whatever they ask for, and others nobody's", async () => {
-  const { data } = await list({ userType: '2', userMerchNo: 'M2001', officeUserType: '2' }, site)
+  const { data } = await list({ userType: '2', userMerchNo: 'M2001' }, site)
   expect(new Set(data.map(({ merchNo }) => merchNo))).toEqual(new Set(['M1001']))
 
   const refused = await Promise.all([

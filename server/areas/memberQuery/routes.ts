@@ -3,14 +3,14 @@ import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
 import { bare, fits } from '../../core/filters'
-import { codeOf, textOf } from '../../core/forms'
+import { codeOf, filled, needs, present, textOf } from '../../core/forms'
 import { ageToday } from '../../world/calendar'
 import { allCertificates, type Numbered } from '../../world/certificates'
 import { findParam } from '../../world/params'
 import { personById } from '../../world/people'
 import { homeNames, rollOf, type Enrolled } from '../../world/roll'
 import { regionOf } from '../../world/sites'
-import { siteInView } from '../../world/staff'
+import { isSiteStaff, siteInView } from '../../world/staff'
 
 const kindOf = (userType: unknown) => codeOf(userType, ['1', '2', '3'], '会员类型不正确')
 
@@ -48,6 +48,16 @@ export default area(({ post }) => {
     const heldBy = certificatesOf(kind)
     const word = bare(body.queryKeyWord)
     const level = textOf(body.userTypeLevel)
+    // The choice of a test's examiner looks among all sites, whoever makes it.
+    const isChoice = textOf(body.isHaveSignPhoto) === '1'
+    needs(body, {
+      orgCode: user.orgCode,
+      officeUserType: isChoice ? '2' : user.userType,
+      userMerchNo: isSiteStaff(user) && !isChoice ? filled : present,
+      userTypeLevel: isChoice ? ANY_EXAMINER : present,
+      queryKeyWord: present,
+      ...(kind === '1' ? { userSubMerchNo: present } : { isHaveCertificate: '1' }),
+    })
 
     // A coach has all their levels; a player or an examiner is at the one reached last.
     const isAtLevel = (held: Numbered[]) =>
@@ -58,7 +68,7 @@ export default area(({ post }) => {
         fits(textOf(body.userSubMerchNo), member.merchSubNo ?? '') &&
         [member.name, member.nameSpell].some((name) => bare(name).includes(word)) &&
         (!level || level === ANY_EXAMINER || isAtLevel(heldBy(member))) &&
-        (textOf(body.isHaveSignPhoto) !== '1' || member.signPhoto) &&
+        (!isChoice || member.signPhoto) &&
         (textOf(body.isHaveCertificate) !== '1' || heldBy(member).length > 0),
     )
     return pagedAs(found, body, (member) => rowOf(member, kind, heldBy(member)))

@@ -1,11 +1,12 @@
 import type { BoundPlayer } from '@/records/mine'
 import type { PlayerRecord } from '@/records/players'
 import { birthdayOf, CHINA, sexOf } from '../../../src/common/lib/identity'
+import { splitSpelling } from '../../../src/common/lib/names'
 import { pick } from '../../../src/common/lib/pick'
 import { playerRules } from '../../../src/pages_A/components/players/rules'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
-import { checked, needs, textOf, textsOf } from '../../core/forms'
+import { checked, needs, present, textOf, textsOf } from '../../core/forms'
 import { achievementsOf } from '../../world/achievements'
 import { campusOf } from '../../world/campuses'
 import type { Person } from '../../world/people'
@@ -17,7 +18,12 @@ const ownPlayer = (user: Person, userId: unknown) =>
   playersOf(user).find((each) => each.userId === userId) ?? refuse('球员不存在或已解绑')
 
 const checkRecord = (body: Partial<PlayerRecord>) =>
-  needs(body, { orgCode, countryName: countryOf(textOf(body.countryCode))?.countryName })
+  needs(body, {
+    orgCode,
+    countryName: countryOf(textOf(body.countryCode))?.countryName,
+    merchSubName: campusOf(textOf(body.merchSubNo))?.merchSubName,
+    ...splitSpelling(textOf(body.nameSpell)),
+  })
 
 function readPlayer(body: Partial<PlayerRecord>): PlayerFields {
   const given = textsOf(body, [
@@ -37,13 +43,16 @@ const recordId = (userId: string) => `R${userId}`
 const path = '/koru/mobile/koruUserMember'
 
 export default area(({ post, put }) => {
-  post<{ isPlayer: string }>(`${path}/queryBindingPlayer`, ({ user, body }) =>
-    body.isPlayer === '1' ? playersOf(user) : [memberOf(user)],
-  )
+  post(`${path}/queryBindingPlayer`, ({ user, body }) => {
+    const isPlayer = body.isPlayer === '1'
+    needs(body, { isPlayer: ['0', '1'], queryRank: isPlayer ? '0' : '' })
+    return isPlayer ? playersOf(user) : [memberOf(user)]
+  })
 
-  post(`${path}/queryMyPlayerNewGoodsInfo`, ({ user }): BoundPlayer[] =>
-    playersOf(user).map((player) => ({ ...achievementsOf(player.userId)[0], ...player })),
-  )
+  post(`${path}/queryMyPlayerNewGoodsInfo`, ({ user, body }): BoundPlayer[] => {
+    needs(body, { merchNo: present, registerUserId: user.registerUserId })
+    return playersOf(user).map((player) => ({ ...achievementsOf(player.userId)[0], ...player }))
+  })
 
   post(`${path}/queryUserMember`, ({ user, body }): PlayerRecord => {
     const player = ownPlayer(user, body.userId)

@@ -1,12 +1,9 @@
 import { area } from '../../core/area'
-import { tasksOf } from '../../world/applications'
+import { tasksAskedFor } from '../../world/applications'
 import { menuOf } from './menu'
 
 export default area(({ get, post }) => {
   get('/koru/mobile/userLogin/getSysMenuTreeDataApp', ({ user }) => menuOf(user))
 
-  post(
-    '/koru/mobile/applyResult/pendingCount',
-    ({ user, body }) => tasksOf(user, String(body.applyCate).split(',')).length,
-  )
+  post('/koru/mobile/applyResult/pendingCount', (call) => tasksAskedFor(call).length)
 })

@@ -1,6 +1,7 @@
 import type { BasicData, Families, FamilyFigures, Turnover, WaitingItems } from '@/records/statistics'
 import { area } from '../../core/area'
 import { fits } from '../../core/filters'
+import { needs } from '../../core/forms'
 import { latestFirst } from '../../core/lists'
 import { applications, nameOf, nextStep } from '../../world/applications'
 import { certificates } from '../../world/certificates'
@@ -178,16 +179,17 @@ const families = (counts: Counts): Families => ({
   ththData: gameFigures(counts, false),
 })
 
-function report<Data>(user: Person, orgCode: unknown, make: (counts: Counts, user: Person) => Data) {
+function report<Data>(user: Person, sent: { orgCode?: unknown }, make: (counts: Counts, user: Person) => Data) {
   const site = siteInView(user)
-  return orgCode === user.orgCode ? make(({ merchNo }) => fits(site, merchNo), user) : undefined
+  needs(sent, { orgCode: user.orgCode })
+  return make(({ merchNo }) => fits(site, merchNo), user)
 }
 
 const path = '/koru/mobile/koruDataReport'
 
 export default area(({ get, post }) => {
-  post(`${path}/getWaitEvents`, ({ user, body }) => report(user, body.orgCode, () => waitingItems(user)))
-  post(`${path}/getBasicData`, ({ user, body }) => report(user, body.orgCode, basicData))
-  get(`${path}/getAmountTotalData`, ({ user, query }) => report(user, query.orgCode, turnover))
-  post(`${path}/getGoodsInfo`, ({ user, body }) => report(user, body.orgCode, families))
+  post(`${path}/getWaitEvents`, ({ user, body }) => report(user, body, () => waitingItems(user)))
+  post(`${path}/getBasicData`, ({ user, body }) => report(user, body, basicData))
+  get(`${path}/getAmountTotalData`, ({ user, query }) => report(user, query, turnover))
+  post(`${path}/getGoodsInfo`, ({ user, body }) => report(user, body, families))
 })

@@ -17,9 +17,8 @@ const stored = async (id: string) => (await get<TestApplication>(`${path}/detail
 test('an application is for its own site and the reviewers', async () => {
   expect((await get(`${path}/detail/T101`, {}, otherSite)).msg).toBe('没有权限查看')
   expect((await get(`${path}/repeal/T101`, {}, otherSite)).msg).toBe('没有权限查看')
-  expect((await get(`${path}/getSelfApplyList`, { merchNo: 'M1001' }, otherSite)).data).toMatchObject([
-    { merchNo: 'M1002' },
-  ])
+  const office = { orgCode: '10000001', merchNo: 'M1002' }
+  expect((await get(`${path}/getSelfApplyList`, office, otherSite)).data).toMatchObject([{ merchNo: 'M1002' }])
   expect((await get(`${path}/detail/T101`, {}, { phone: '13800000007' })).data).toMatchObject({
     applyUserName: '孙晓雯',
   })

@@ -12,7 +12,7 @@ import { identitiesOf, people, type Person } from '../../world/people'
 import { applicationOfSite } from '../../world/siteApplications'
 import { orgCode } from '../../world/sample-people'
 import { regionIn } from '../../world/sites'
-import { checkRight, ownSite, ownSiteInForce, worksFor } from '../../world/staff'
+import { checkRight, officeOf, ownSite, ownSiteInForce, worksFor } from '../../world/staff'
 import { levelGroups, testApplications, testRecord } from '../../world/testApplications'
 
 /** The user's site, if it is of the kind that holds tests. */
@@ -59,10 +59,14 @@ function readForm(merchNo: string, body: Partial<TestForm>): TestForm {
 const path = '/koru/mobile/koruExamApply'
 
 export default area(({ get, post }) => {
-  post('/koru/mobile/koruExamMerchApply/checkIdentityType', ({ user }) => Boolean(testingSite(user)))
+  post('/koru/mobile/koruExamMerchApply/checkIdentityType', ({ user, body }) => {
+    needs(body, { merchNo: testingSite(user) })
+    return true
+  })
 
-  get(`${path}/getSelfApplyList`, ({ user }) => {
+  get(`${path}/getSelfApplyList`, ({ user, query }) => {
     const merchNo = ownSite(user)
+    needs(query, officeOf(user))
     return testApplications.all
       .filter(({ form }) => form.merchNo === merchNo)
       .sort(latestFirst('applyTime'))
