@@ -40,6 +40,9 @@ export function takeAsBrief(body: unknown) {
 /** For `needs`: any value but an empty one. */
 export const filled = /\S/
 
+/** For `needs`: any value, an empty one too, as long as the field is there. */
+export const present = /(?!)/
+
 /** For `needs`: what a field has to be. An empty text among the values lets it be empty or missing. */
 type Wanted = string | number | null | undefined | readonly (string | number)[] | RegExp
 
@@ -49,8 +52,8 @@ export function needs<Field extends string>(
   fields: Partial<Record<Field, Wanted>>,
 ) {
   for (const field in fields) {
-    if (body[field] === undefined && brief.has(body)) continue
     const wanted: Wanted = fields[field]
+    if (body[field] === undefined ? brief.has(body) : wanted === present) continue
     const value = textOf(body[field])
     const fits = wanted instanceof RegExp ? wanted.test(value) : [wanted].flat().some((each) => textOf(each) === value)
     if (!fits) throw new FieldRefusal(`参数有误：${field}`, 400, null)
