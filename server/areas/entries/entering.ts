@@ -1,4 +1,5 @@
 import type { EntryOrder } from '@/records/games'
+import { slashDate } from '../../../src/common/lib/time'
 import { refuse } from '../../core/envelope'
 import { needs, textOf } from '../../core/forms'
 import { enrol } from '../../world/athletes'
@@ -77,6 +78,7 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
 
 export function join(side: Side, user: Person, wish: Wish): EntryOrder {
   const { team, player } = checkJoin(side, user, wish)
+  if (player) needs(wish, { birthday: slashDate(player.birthday) })
   const joining = newPlayer(player ? enrol(user, player) : enrolAdult(user, wish))
   return answer(team, addPlayer(user, team, joining, wish.couponDistriNo))
 }
