@@ -120,8 +120,9 @@ export default area(({ get, post }) => {
   post<RankedTestQuery & { registerUserId: string }>(
     '/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo',
     ({ body, visitor }) => {
-      // The home tab says for whom it asks, the page that chooses a test where.
-      const own = body.type === '1' ? { registerUserId: visitor?.registerUserId } : { type: '2', provinceCode: present }
+      // The page that chooses a test asks by province, the home tab for its user.
+      const isHome = body.provinceCode === undefined
+      const own = isHome ? { type: '1', registerUserId: visitor?.registerUserId } : { type: '2' }
       needs(body, { orgCode, merchNo: present, cityCode: present, ...own })
       const asked = rankedTests().filter(
         (test) => fits(body.provinceCode, test.provinceCode) && mentions(body.goodsShortName, test.goodsShortName),
