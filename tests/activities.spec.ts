@@ -247,6 +247,11 @@ test('a shared link’s recommender goes with the order, which can be cancelled'
   await app.tap('确认')
   await app.says('订单取消成功')
   await expect(app.top.getByRole('article').first()).toContainText('报名取消')
+
+  // The coupon for this one is worth more than it costs.
+  await app.open(`${pages}/activityDetitel`, { id: 'A3009' })
+  await app.tap('¥15 立即报名')
+  await app.isAt(`${pages}/activityResult`)
 })
 
 test('a warning is confirmed before the form opens, and a withdrawn activity leads to the list', async ({ app }) => {

@@ -1,6 +1,7 @@
 import type { CourseComment } from '@/records/courses'
 import type { App } from './support/app'
 import { sent, sentTo } from './support/forms'
+import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { expect, test } from './test'
 
@@ -92,8 +93,7 @@ test('staff decide one comment after another, and the list follows a run that is
   for (const commentInfo of ['第一条', '第二条', '第三条']) {
     await app.call(writer, 'POST', '/koru/mobile/classComment/create', { courseNo: 'K212', commentInfo })
   }
-  await app.start({ as: STAFF })
-  await app.open(`${REVIEW}/CourseReviewIndex`)
+  await fromOffice(app, STAFF, '评论确认')
   await app.top.getByText('第三条').click()
   const note = app.top.getByPlaceholder('请输入确认的意见')
   await note.fill('  ')

@@ -110,6 +110,7 @@ const samples: [phone: string, Business, name: string, amount: number, more?: Pa
   ['13800000003', businesses.training, '教练员进修券', 100],
   ['13800000003', businesses.course, '线上课程券', 30],
   ['13800000008', businesses.competition, '3x3赛事立减券', 50],
+  ['13800000009', businesses.activity, '半场约战体验券', 20, { goodsId: 'A3009' }],
   ['13800000011', businesses.test, '晋级测试全额券', 500],
 ]
 for (const [phone, bussType, couponName, discountAmt, more] of samples) {

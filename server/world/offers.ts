@@ -41,11 +41,11 @@ export interface Offer {
 
 type Event = Omit<Offer, 'subType' | 'open'> & Parameters<typeof statusOf>[0]
 
-function eventOffer(event: Event, subType = ''): Offer {
+function eventOffer(event: Event, subType = '', isOn = true): Offer {
   return {
     ...pick(event, 'goodsId', 'goodsName', 'merchNo', 'merchName'),
     subType,
-    open: ['4', '5'].includes(statusOf(event)),
+    open: isOn && ['4', '5'].includes(statusOf(event)),
   }
 }
 
@@ -68,9 +68,9 @@ const offers: Partial<Record<Business, () => Offer[]>> = {
     })),
   [businesses.activity]: () =>
     activities
-      .filter(({ status, price }) => status && price)
-      .map((each) =>
-        eventOffer({ ...each, goodsId: each.activityNo, goodsName: each.activityName }, each.activityType),
+      .filter(({ price }) => price)
+      .map(({ activityNo: goodsId, activityName: goodsName, activityType, status, ...each }) =>
+        eventOffer({ ...each, goodsId, goodsName }, activityType, status === 1),
       ),
 }
 

@@ -9,6 +9,7 @@ import type {
   RefundState,
   Order as SignupOrder,
 } from '@/records/orders'
+import { ensureSettings } from '../../build/settings'
 import { calc } from '../../src/common/lib/numbers'
 import { pick } from '../../src/common/lib/pick'
 import { refuse, told } from '../core/envelope'
@@ -19,6 +20,8 @@ import { hoursAgo, later, momentOf, timeText } from './calendar'
 import { freeCoupon, takeCoupon, type Coupon, type Purchase } from './coupons'
 import { timeLimit } from './params'
 import type { Person } from './people'
+
+const { VITE_WECHAT_APPID: appid } = ensureSettings()
 
 /** What the ledger itself says in an order's record. */
 type Shared = keyof OrderState | keyof RefundState | 'orderId' | 'orgCode'
@@ -236,6 +239,7 @@ export function startPayment(order: Order) {
 /** The same, for a request as the app sends it. */
 export function requestPayment(order: Order, request: Partial<PaymentRequest>) {
   needs(request, {
+    appid,
     lastPayBank: 'WECHAT',
     scene: '05',
     orgCode: order.buyer.orgCode,

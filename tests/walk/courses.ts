@@ -4,6 +4,7 @@ import type { Row } from '../support/row'
 
 const as = '13800000002'
 const staff = '13800000005'
+const office = { as: staff, stored: { mobileorgCode: '10000001' } }
 const course = '/pages_D/vivew/onlineCourses/courseInfo/index'
 const order = '/pages_D/vivew/onlineCourses/courseOrderDetail/index'
 const result = '/pages_D/vivew/onlineCourses/courseOrderDetail/coursePayResult'
@@ -55,7 +56,7 @@ export default [
   { route: order, variant: 'cancelled', as, prepare: orderWith({ orderStatus: '0,1' }), shows: '已取消' },
   { route: result, as, query: { payStatus: '1', commType: '6' }, shows: '购买成功' },
   { route: '/pages_D/vivew/onlineCourses/myCourse/courseHome', as, shows: ['零基础篮球入门', '居家体能十五分钟'] },
-  { route: `${review}/CourseReviewIndex`, as: staff, act: (app) => app.tab('全部'), shows: ['未确认', '确认时间'] },
+  { route: `${review}/CourseReviewIndex`, ...office, act: (app) => app.tab('全部'), shows: ['未确认', '确认时间'] },
   { route: `${review}/confirmReview`, as: staff, query: { id: '9026' }, shows: ['慢动作示范', '确认通过'] },
   {
     route: `${review}/throughReview`,

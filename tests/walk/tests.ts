@@ -6,6 +6,7 @@ const list = '/pages_A/vivew/activity/activityList'
 const lecturer = '/pages_A/vivew/activity/lecturerList'
 const sizes = '/pages_A/vivew/sizeTable/sizeTable'
 const test = { id: '5007', category: '0' }
+const training = { goodsId: 'G5202', attrId: 'A5202-22' }
 
 const taps =
   (...names: string[]) =>
@@ -40,11 +41,11 @@ export default [
     act: taps('立即报名'),
     shows: ['签名照', '相关经历'],
   },
-  { route: lecturer, variant: 'résumé', query: { id: 'L2' }, shows: ['塞尔维亚', '主讲方向'] },
+  { route: lecturer, variant: 'résumé', query: { id: 'L2', ...training }, shows: ['塞尔维亚', '主讲方向'] },
   {
     route: lecturer,
     variant: 'courses',
-    query: { id: 'L1' },
+    query: { id: 'L1', ...training },
     act: (app) => app.tab('课程安排'),
     shows: [/\d\d天\d\d时\d\d分/, '报名未开始', '早鸟价'],
   },

@@ -7,12 +7,13 @@ import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { latestFirst } from '../../core/lists'
-import { needs } from '../../core/forms'
+import { filled, needs, present } from '../../core/forms'
 import { activities } from '../../world/activities'
 import { inCity, select, timeText } from '../../world/calendar'
 import { coupons } from '../../world/coupons'
 import { endOrder, orderRecord, requestPayment } from '../../world/orders'
 import type { Person } from '../../world/people'
+import { orgCode } from '../../world/sample-people'
 import { filledForm } from './answers'
 import { addSamples, contextOf } from './data'
 import { forms } from './forms'
@@ -41,6 +42,9 @@ const ownSignup = (user: Person, signNo?: string) =>
 
 export default area(({ get, post }) => {
   post<ActivityQuery>('/activity/mobile/activReserveInfo/getReserveInfoListPageData', ({ body }) => {
+    // The home tab names its city in one field, the activities' own page in another.
+    const city = body.cityCode === undefined ? { currentCityCode: present } : { appletCityCode: present }
+    needs(body, { orgCode, merchNo: present, ...city })
     const listed = activities.filter(({ status }) => status === 1)
     const found = select(listed, inCity({ ...body, cityCode: body.cityCode || body.currentCityCode }))
     const rows = found.map(({ activityNo }) => activityRecord(activityOf(activityNo)))
@@ -64,18 +68,24 @@ export default area(({ get, post }) => {
     }
   })
 
-  post<{ activityNo: string }>('/activity/mobile/activReserveSignupInfo/checkSignup', ({ user, body }) => {
-    const activity = activityOf(body.activityNo)
-    admit(user, activity)
-    const clash = clashOf(user, activity)
-    return clash ? refuse(`该活动与您已报名的“${clash.activityName}”时间冲突，是否继续报名？`, 703) : true
-  })
+  post<Pick<ActivityOrderForm, 'activityNo' | 'orgCode'>>(
+    '/activity/mobile/activReserveSignupInfo/checkSignup',
+    ({ user, body }) => {
+      const activity = activityOf(body.activityNo)
+      needs(body, { orgCode })
+      admit(user, activity)
+      const clash = clashOf(user, activity)
+      return clash ? refuse(`该活动与您已报名的“${clash.activityName}”时间冲突，是否继续报名？`, 703) : true
+    },
+  )
 
   post<ActivityOrderForm>('/activity/mobile/activOrderInfo/create', ({ user, body }) => {
     const activity = activityOf(body.activityNo)
     admit(user, activity)
     needs(body, {
       ...pick(activity, 'orgCode', 'merchNo'),
+      couponDistriNo: present,
+      recommendUserId: present,
       disPrice: coupons.find(({ couponDistriNo }) => couponDistriNo === body.couponDistriNo)?.discountAmt,
     })
     const signup = draftSignup(activity, user, filledForm(forms[activity.form], body.signupAllFormInfo))
@@ -93,9 +103,10 @@ export default area(({ get, post }) => {
     orderRecord(ownOrder(user, params.orderId)),
   )
 
-  post<PaymentRequest>('/activity/mobile/activOrderInfo/payment', ({ user, body }) =>
-    requestPayment(ownOrder(user, body.orderId), body),
-  )
+  post<PaymentRequest>('/activity/mobile/activOrderInfo/payment', ({ user, body }) => {
+    needs(body, { orderId: filled })
+    return requestPayment(ownOrder(user, body.orderId), body)
+  })
 
   get('/activity/mobile/activOrderInfo/cancelOrder/:orderId', ({ user, params }) => {
     const order = ownOrder(user, params.orderId)
@@ -108,6 +119,7 @@ export default area(({ get, post }) => {
   })
 
   post<ActivitySignupQuery>('/activity/mobile/activReserveSignupInfo/list', ({ user, body }) => {
+    needs(body, { orgCode, merchNo: present })
     const own = signups.filter(({ person, activity }) => person === user && fits(body.merchNo, activity.merchNo))
     const newestFirst = own.reverse().sort(latestFirst('createdTime'))
     return paged(newestFirst.map(signupRecord), body)

@@ -25,11 +25,11 @@ export function businessOf(site: string, code: unknown): Business {
   return site && bussType === businesses.course ? refuse('您暂无权限') : bussType
 }
 
+export const allOffers = (bussType: Business) => (bussType === businesses.course ? courseOffers : offersOf(bussType))
+
 /** What a coupon of this site can be tied to; one of the organisation to anyone's goods. */
 export const openOffers = (site: string, bussType: Business, wanted: string) =>
-  (bussType === businesses.course ? courseOffers : offersOf(bussType)).filter(
-    ({ open, merchNo, subType }) => open && fits(site, merchNo) && fits(wanted, subType),
-  )
+  allOffers(bussType).filter(({ open, merchNo, subType }) => open && fits(site, merchNo) && fits(wanted, subType))
 
 const isTime = (text: string) => text && parseTime(text) === text
 

@@ -50,8 +50,7 @@ test.each(['1', '2', '3', '4', '5', '6', '8'])('what is offered for business %s 
 
 test('coupons are handed out, listed and deleted by their own staff', async () => {
   const { data: id } = await save({})
-  const first = async (as = site) =>
-    (await post<HandedCoupon[] | null>(`${path}/list`, { merchNo: 'M1001' }, as)).data?.[0]?.id
+  const first = async (as = site) => (await post<HandedCoupon[] | null>(`${path}/list`, {}, as)).data?.[0]?.id
   expect([await first(), await first(otherSite), await first(member)]).toEqual([id, undefined, undefined])
   expect((await save({}, member)).msg).toBe('您暂无权限')
   expect([await remove(id, otherSite), await remove(id), await remove(id)]).toEqual([

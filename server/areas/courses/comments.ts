@@ -1,6 +1,6 @@
 import type { CourseComment, CourseCommentDecision, CourseCommentForm } from '@/records/courses'
 import { refuse } from '../../core/envelope'
-import { needs, textOf, textsOf } from '../../core/forms'
+import { needs, present, textOf, textsOf } from '../../core/forms'
 import { nthOf } from '../../core/lists'
 import { fromNow, timeText } from '../../world/calendar'
 import { personFor, type Person } from '../../world/people'
@@ -39,7 +39,7 @@ export function writeComment(writer: Person, form: Partial<CourseCommentForm>) {
   if (!commentInfo) refuse('请输入评论内容')
   if ([...commentInfo].length > 200) refuse('评论不能超过200字')
   const course = courseOf(form.courseNo)
-  needs(form, { orgCode: writer.orgCode })
+  needs(form, { orgCode: writer.orgCode, commentTags: present })
   keep({ course, writer, commentInfo, commentPicUrl, commentTime: timeText(), artificialStatus: '0' })
 }
 

@@ -12,10 +12,11 @@ import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { fits, isAmong } from '../../core/filters'
-import { needs, textOf } from '../../core/forms'
+import { needs, present, textOf } from '../../core/forms'
 import { orderRecord } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { refundFields } from '../../world/refunds'
+import { orgCode } from '../../world/sample-people'
 import { isOrganisationStaff } from '../../world/staff'
 import { commentOf, comments, confirmedOn, decideComment, recordOf, writeComment } from './comments'
 import { courses, pastCourses } from './data'
@@ -27,7 +28,7 @@ const asReviewer = (user: Person) => (isOrganisationStaff(user) ? user : refuse(
 
 export default area(({ get, post }) => {
   post<OnlineCourseQuery>('/koru/mobile/classCourse/list', ({ body }) => {
-    needs(body, { pushStatus: '1' })
+    needs(body, { orgCode, indexShow: present, orderByType: '3', pushStatus: '1' })
     return paged(
       courses.filter(({ categotizeNo }) => fits(textOf(body.categotizeNo), categotizeNo)),
       body,
@@ -39,16 +40,20 @@ export default area(({ get, post }) => {
     return { ...course, buyStatus: hasBought(visitor, course) ? '1' : '0', classCommentList: confirmedOn(course) }
   })
 
-  post<PageQuery>('/koru/mobile/koruCourseInfo/list', ({ body }) => paged(pastCourses, body))
+  post<PageQuery & { orgCode: string }>('/koru/mobile/koruCourseInfo/list', ({ body }) => {
+    needs(body, { orgCode })
+    return paged(pastCourses, body)
+  })
   get(`${unconfirmedPaths.pastCourseDetail}/:id`, ({ params }) => seriesOf(params.id))
   get('/koru/mobile/koruCourseInfo/clickCount/:id', ({ params }) => void (seriesOf(params.id).hitNums += 1))
 
   post<CourseOrderForm>(unconfirmedPaths.createCourseOrder, ({ user, body }) => {
-    needs(body, { orgCode: user.orgCode })
+    needs(body, { orgCode: user.orgCode, couponDistriNo: present, recommendUserId: present })
     return orderRecord(orderCourse(user, body))
   })
 
   post<CourseOrderQuery>('/koru/mobile/classOrderInfo/list', ({ user, body }) => {
+    needs(body, { category: '3', merchNo: present, payStatus: present, orderStatus: present })
     const records = book.all
       .filter(({ buyer }) => buyer === user)
       .map((order) => ({ createdTime: order.addTime, ...orderRecord(order), ...refundFields(order) }))
@@ -63,6 +68,7 @@ export default area(({ get, post }) => {
 
   post<CourseCommentQuery>('/koru/mobile/classComment/auditList', ({ user, body }) => {
     asReviewer(user)
+    needs(body, { orgCode: user.orgCode, artificialStatus: present })
     const wanted = textOf(body.artificialStatus)
     return paged(comments.filter(({ artificialStatus }) => fits(wanted, artificialStatus)).map(recordOf), body)
   })

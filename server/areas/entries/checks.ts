@@ -1,5 +1,6 @@
 import type { EntryRequest } from '@/records/games'
 import { pick } from '../../../src/common/lib/pick'
+import { slashDate } from '../../../src/common/lib/time'
 import { refuse } from '../../core/envelope'
 import { filled, needs, textOf } from '../../core/forms'
 import { ageOf } from '../../world/athletes'
@@ -92,6 +93,7 @@ export function checkSignup(side: Side, user: Person, wish: Wish) {
     teamWhiteNo: white?.teamWhiteNo,
     ...(player && {
       ...pick(player, 'nameSpell', 'sex', 'countryCode', 'countryName', 'idCard'),
+      birthday: slashDate(player.birthday),
       teamName: player.name,
       teamLogo: photoOf(player),
     }),

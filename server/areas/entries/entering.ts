@@ -1,4 +1,5 @@
 import type { EntryOrder } from '@/records/games'
+import { slashDate } from '../../../src/common/lib/time'
 import { refuse } from '../../core/envelope'
 import { filled, needs, present, textOf } from '../../core/forms'
 import { enrol } from '../../world/athletes'
@@ -80,6 +81,7 @@ export function create(side: Side, user: Person, wish: Wish): EntryOrder {
 
 export function join(side: Side, user: Person, wish: Wish): EntryOrder {
   const { team, player } = checkJoin(side, user, wish)
+  if (player) needs(wish, { birthday: slashDate(player.birthday) })
   const joining = newPlayer(player ? enrol(user, player) : enrolAdult(user, wish))
   needs(wish, {
     teamLogo: filled,

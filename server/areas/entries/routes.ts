@@ -90,7 +90,9 @@ export default area(({ get, post }) => {
   })
 
   get('/koru/mobile/ththTeamSignupInfo/querySignDetailByOrderNo/:no', ({ user, params }) => byOrder(user, params.no))
-  post<{ orderNo: string }>('/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', ({ user, body }) =>
-    byOrder(user, body.orderNo),
-  )
+  post<{ orderNo: string; userId: string }>('/koru/mobile/qxSignupInfo/querySignDetailByOrderNo', ({ user, body }) => {
+    const entry = byOrder(user, body.orderNo)
+    needs(body, { userId: entry.userMemberInfo?.userId ?? entry.registerUserId })
+    return entry
+  })
 })

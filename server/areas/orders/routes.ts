@@ -2,7 +2,7 @@ import type { MyTeamQuery, OrderQuery, PaymentRequest, RefundForm } from '@/reco
 import { readJsonList } from '../../../src/common/lib/json'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
-import { needs, textsOf } from '../../core/forms'
+import { filled, needs, present, textsOf } from '../../core/forms'
 import { cancelOrder, orderRecord, ordersOf, ownOrder, requestPayment, type Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 import { applyForRefund, refundFields, refunds } from '../../world/refunds'
@@ -18,6 +18,7 @@ function ownSignupOrder(user: Person, orderId: unknown) {
 
 export default area(({ get, post }) => {
   post<OrderQuery>('/koru/mobile/koruOrderInfo/list', ({ user, body }) => {
+    needs(body, { orderStatus: '2', merchNo: present })
     const records = ordersOf(user, 'signup')
       .filter(({ merchNo }) => !body.merchNo || merchNo === body.merchNo)
       .map(recordOf)
@@ -33,9 +34,10 @@ export default area(({ get, post }) => {
 
   get('/koru/mobile/koruOrderInfo/cancel/:orderId', ({ user, params }) => cancelOrder(ownOrder(user, params.orderId)))
 
-  post<PaymentRequest>('/koru/mobile/koruOrderInfo/payment', ({ user, body }) =>
-    requestPayment(ownSignupOrder(user, body.orderId), body),
-  )
+  post<PaymentRequest>('/koru/mobile/koruOrderInfo/payment', ({ user, body }) => {
+    needs(body, { orderId: filled })
+    return requestPayment(ownSignupOrder(user, body.orderId), body)
+  })
 
   post<RefundForm>('/koru/mobile/koruRefundApply/apply', ({ user, body }) => {
     const { refundAuditInfo, refundAuditImg } = textsOf(body, ['refundAuditInfo', 'refundAuditImg'])
@@ -53,6 +55,7 @@ export default area(({ get, post }) => {
   })
 
   post<MyTeamQuery>('/koru/mobile/ththTeamSignupInfo/queryMyTeamList', ({ user, body }) => {
+    needs(body, { teamStatus: '0,1,2', merchNo: present })
     const wanted = String(body.teamStatus || '0,1,2').split(',')
     return paged(
       teamsOf(user, body.merchNo).filter(({ teamStatus }) => wanted.includes(teamStatus)),

@@ -3,14 +3,14 @@ import type { SignupBody, SizeQuery } from '@/records/tests'
 import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
-import { needs, textsOf } from '../../core/forms'
+import { filled, needs, present, textsOf } from '../../core/forms'
 import { statusOf } from '../../world/calendar'
 import { personById, type Person } from '../../world/people'
 import { ownMember } from '../../world/players'
 import { listedSignup, sheetOf } from '../../world/results'
-import { RECOMMENDS_PLAYERS } from '../../world/sample-people'
+import { orgCode, RECOMMENDS_PLAYERS } from '../../world/sample-people'
 import { candidate, signUp, signups, takersOf } from '../../world/signups'
-import { goodsOf, type Option, type Slot } from '../../world/tests'
+import { goodsOf, testsAndTrainings, type Option, type Slot } from '../../world/tests'
 import { sizeSettings, sizesFor } from './sizes'
 
 const isFull = (of: Option | Slot) => of.stock !== -1 && takersOf(of).length >= of.stock
@@ -41,8 +41,13 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
 
   needs(body, {
     orgCode: user.orgCode,
+    subjectUserId: '',
+    attrTimeId: present,
+    couponDistriNo: present,
+    referrerUserId: present,
+    clothingSize: present,
     // A training's body carries its participant whole, with the site that they belong to.
-    ...(isTest ? pick(goods, 'merchNo') : { merchNo: user.merchNo, ...pick(known, 'name', 'sex', 'idCard') }),
+    ...(isTest ? pick(goods, 'merchNo') : { merchNo: user.merchNo, ...person }),
   })
   const slot = option.slots.find(({ id }) => id === body.attrTimeId)
   if (option.slots.length && !slot) refuse('请选择时段')
@@ -70,6 +75,7 @@ function wishOf(user: Person, body: Partial<SignupBody>) {
 
 export default area(({ post }) => {
   post<SignupQuery>('/koru/mobile/koruSignupInfo/list', ({ user, body }) => {
+    needs(body, { orgCode: user.orgCode, category: ['0', '1'], userId: filled })
     const userId = ownMember(user, body.userId)
     const own = signups
       .filter(
@@ -81,9 +87,15 @@ export default area(({ post }) => {
     return paged(own.map(listedSignup), body)
   })
 
-  post<SizeQuery>('/koru/mobile/koruIdentityLevelParam/queryClothingSizeParam', ({ body }) =>
-    sizeSettings(body.identityType),
-  )
+  post<SizeQuery>('/koru/mobile/koruIdentityLevelParam/queryClothingSizeParam', ({ body }) => {
+    const offered = testsAndTrainings.filter(({ identityType }) => identityType === body.identityType)
+    needs(body, {
+      orgCode,
+      identityType: offered.map(({ identityType }) => identityType),
+      identityLevel: offered.flatMap(({ options }) => options.map(({ identityLevel }) => identityLevel)),
+    })
+    return sizeSettings(body.identityType)
+  })
 
   post<SignupBody>('/koru/mobile/koruSignupInfo/checkSignup', ({ user, body }) => Boolean(wishOf(user, body)))
 

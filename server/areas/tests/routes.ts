@@ -1,12 +1,13 @@
-import type { RankedTestQuery, TestOrTrainingQuery, TestRankingQuery } from '@/records/events'
+import type { RankedTest, RankedTestQuery, TestOrTrainingQuery, TestRankingQuery } from '@/records/events'
 import type { GoodsDetail, LevelLecturers, LevelQuery, LevelSlots, TimeSlot } from '@/records/tests'
 import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits, mentions, reaches } from '../../core/filters'
-import { needs, present } from '../../core/forms'
+import { filled, needs, present } from '../../core/forms'
 import { inCity, select } from '../../world/calendar'
 import { rankedTests, ranking } from '../../world/results'
+import { orgCode } from '../../world/sample-people'
 import { goodsRow, takersOf } from '../../world/signups'
 import { goodsOf, testsAndTrainings, type Goods } from '../../world/tests'
 import { lecturers, lecturersOf, testNotes, trainingNotes } from './data'
@@ -54,10 +55,23 @@ function detailOf(goods: Goods): GoodsDetail {
   }
 }
 
+type RankedLevelQuery = Pick<RankedTest, 'orgCode' | 'goodsId' | 'choiceIdentityLevel'>
+
 export default area(({ get, post }) => {
   post<TestOrTrainingQuery & { goodsShortName: string; keywords: string }>(
     ['/koru/mobile/koruGoodsInfo/queryGoodsInfoListOfMobile', '/koru/mobile/koruGoodsInfo/newList'],
     ({ body }) => {
+      // The lists' own pages narrow them by year, the modules of other pages by a city.
+      const own = body.buyTime === undefined ? { appletCityCode: present } : {}
+      needs(body, {
+        orgCode,
+        merchNo: present,
+        category: ['0', '1'],
+        status: present,
+        provinceCode: present,
+        cityCode: present,
+        ...own,
+      })
       const asked = published().filter(
         (goods) =>
           fits(body.category?.toString(), goods.category) &&
@@ -93,30 +107,40 @@ export default area(({ get, post }) => {
     }
   })
 
-  post<{ id: string }>(
-    '/koru/mobile/koruTeacherInfo/detail',
-    ({ body }) => lecturers.find(({ id }) => id === body.id) ?? refuse('讲师不存在'),
-  )
+  post<LevelQuery & { id: string }>('/koru/mobile/koruTeacherInfo/detail', ({ body }) => {
+    needs(body, { goodsId: filled, attrId: filled })
+    return lecturers.find(({ id }) => id === body.id) ?? refuse('讲师不存在')
+  })
 
   get('/koru/mobile/koruTeacherInfo/getAllGoods/:id', ({ params }) => {
     const taught = published().filter(({ options }) => options.flatMap(lecturersOf).some(({ id }) => id === params.id))
     return select(taught.map(goodsRow), {})
   })
 
-  post<RankedTestQuery>('/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo', ({ body }) => {
-    const asked = rankedTests().filter(
-      (test) => fits(body.provinceCode, test.provinceCode) && mentions(body.goodsShortName, test.goodsShortName),
-    )
-    return paged(select(asked, body), body)
-  })
+  post<RankedTestQuery & { registerUserId: string }>(
+    '/koru/mobile/koruGoodsInfo/queryHomePageGoodsInfo',
+    ({ body, visitor }) => {
+      // The page that chooses a test asks by province, the home tab for its user.
+      const isHome = body.provinceCode === undefined
+      const own = isHome ? { type: '1', registerUserId: visitor?.registerUserId } : { type: '2' }
+      needs(body, { orgCode, merchNo: present, cityCode: present, ...own })
+      const asked = rankedTests().filter(
+        (test) => fits(body.provinceCode, test.provinceCode) && mentions(body.goodsShortName, test.goodsShortName),
+      )
+      return paged(select(asked, body), body)
+    },
+  )
 
-  post<{ goodsId: string }>('/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', ({ body }) => {
+  post<RankedLevelQuery>('/koru/mobile/koruGoodsInfo/queryGoodsAttrInfo', ({ body }) => {
     const test = rankedTests().find(({ goodsId }) => goodsId === body.goodsId) ?? refuse('晋级测试不存在')
+    needs(body, { orgCode, choiceIdentityLevel: test.identityLevelListName.map(({ value }) => value) })
     return pick(test, 'choiceIdentityLevel', 'choiceIdentityLevelName', 'identityLevelListName')
   })
 
   post<TestRankingQuery>('/koru/mobile/koruSignupInfo/newRankingList', ({ body }) => {
-    needs(body, { merchNo: present })
+    // The home tab ranks one test, the boards also a province or the country.
+    const reach = body.provinceCode === undefined ? { goodsId: filled } : {}
+    needs(body, { orgCode, merchNo: present, rank: filled, identityLevel: present, ...reach })
     const place = body.goodsId ? 'siteRank' : body.provinceCode ? 'provinceRank' : 'countryRank'
     return paged(
       ranking(body.identityLevel ?? '', body).filter((result) => reaches(body.rank, result[place])),
