@@ -104,3 +104,11 @@ test('a page that was left meanwhile opens neither WeChat nor a result', async (
   await payorderFun()
   expect([...pay.mock.calls, ...done.mock.calls]).toEqual([])
 })
+
+test('whoever leaves while a free entry is made is told of it', async () => {
+  const { payorderFun, create, done, close } = openPage({ withoutPayment: () => 'free' })
+  create.mockImplementation(async () => (close(), order))
+  await payorderFun()
+  expect(done).not.toHaveBeenCalled()
+  expect(toast).toHaveBeenCalledWith('报名成功')
+})

@@ -74,11 +74,14 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
 
   async function payOrder() {
     const order = step.order?.() ?? (created ??= step.create && (await withLoading(step.create, step.mask)))
-    if (!order || gone) return
-    const outcome = step.withoutPayment?.(order) ?? (await collect(order))
-    if (!outcome || gone) return
-    await step.done(order, outcome !== 'failed')
-    if (texts[outcome]) toast(texts[outcome])
+    if (!order) return
+    const outcome = step.withoutPayment?.(order) ?? (gone ? undefined : await collect(order))
+    const left = gone
+    if (!outcome || (left && outcome === 'failed')) return
+    if (!left) await step.done(order, outcome !== 'failed')
+    // Whoever has left sees no result page.
+    const message = texts[outcome] ?? (left && '报名成功')
+    if (message) toast(message)
   }
 
   const { busy, submit } = useSubmit(() => undisturbed(payOrder))
