@@ -75,13 +75,13 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
   async function payOrder() {
     const order = step.order?.() ?? (created ??= step.create && (await withLoading(step.create, step.mask)))
     if (!order) return
-    const outcome = step.withoutPayment?.(order) ?? (gone ? undefined : await collect(order))
-    const left = gone
-    if (!outcome || (left && outcome === 'failed')) return
-    if (!left) await step.done(order, outcome !== 'failed')
-    // Whoever has left sees no result page.
-    const message = texts[outcome] ?? (left && '报名成功')
-    if (message) toast(message)
+    const free = step.withoutPayment?.(order)
+    // Whoever has left while it was made sees no result.
+    if (gone) return free !== 'failed' && toast(free ? '报名成功' : '订单已提交，尚未支付')
+    const outcome = free ?? (await collect(order))
+    if (!outcome || gone) return
+    await step.done(order, outcome !== 'failed')
+    if (texts[outcome]) toast(texts[outcome])
   }
 
   const { busy, submit } = useSubmit(() => undisturbed(payOrder))
