@@ -253,6 +253,23 @@ test.describe('when the answer is lost', () => {
     await app.desk('POST', 'expire-order', { orderId: (await payment).orderNo })
   })
 
+  test('an address stands in the book once, as it was saved last', async ({ app }) => {
+    const as = newMember()
+    const book = '/shop/mobile/shopUserAddress'
+    await app.start({ as })
+    await app.open('/pages_A/vivew/address/addressCreate')
+    await app.top.getByLabel('收货人').fill('高远')
+    await pick(app, '所在地区', '朝阳区')
+    await app.top.getByPlaceholder('请输入您的详细地址').fill('建国路88号')
+    await tapAgain(app, { [`${book}/addAddress`]: 'lose', [`${book}/myAddress`]: 'drop' }, async () => {
+      await app.top.getByRole('switch').click()
+      await app.tap('保存')
+    })
+    await app.says('保存成功')
+    const kept = await app.call<DeliveryAddress[]>(as, 'POST', `${book}/myAddress`)
+    expect(kept).toMatchObject([{ name: '高远', defaultStatus: 1 }])
+  })
+
   test('goods come into the cart once', async ({ app }) => {
     const as = newMember()
     await fillCart(app, as, [BALL])

@@ -1,6 +1,7 @@
 import type { CourseComment } from '@/records/courses'
 import type { App } from './support/app'
 import { sent, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { expect, test } from './test'
@@ -64,6 +65,26 @@ test('a free course needs no payment, and its order names who shared it', async 
   await app.tap('免费领取')
   expect(await order).toMatchObject({ courseNo: 'K210', recommendUserId: 'R7' })
   await expect(app.top.getByRole('heading', { name: '购买成功' })).toBeVisible()
+})
+
+test.describe('when the answer is lost', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('a free course is had, and one with a price has its order', async ({ app, page }) => {
+    await app.start({ as: newMember() })
+    for (const [courseNo, button] of [
+      ['K210', '免费领取'],
+      ['K202', '立即购买'],
+    ] as const) {
+      await app.open(COURSE, { courseNo })
+      await app.fault({ path: '/koru/mobile/classOrderInfo/create', kind: 'lose' })
+      await app.tap(button)
+      await app.says('网络异常,请重试')
+      if (courseNo === 'K210') await expect(app.top.getByRole('button', { name: '已购买' })).toBeDisabled()
+    }
+    await app.tap('立即购买')
+    await expect(page.getByText('该课程订单已创建，是否继续购买？')).toBeVisible()
+  })
 })
 
 test('a comment keeps its text when refused, waits for staff, and shows once confirmed', async ({ app, page }) => {

@@ -173,6 +173,7 @@ test('a reload between the order and its payment makes no second entry', async (
 test.describe('when the answer is lost', () => {
   test.use({ expectedError: lostAnswers })
   const teams = '/koru/mobile/ththTeamSignupInfo/queryMyTeamList'
+  const orders = '/koru/mobile/koruOrderInfo/list'
 
   test('a team is paid, not entered again, and its form is closed after that', async ({ app }) => {
     const as = await withProfile(app, '13933330006', '张', '唯')
@@ -181,7 +182,7 @@ test.describe('when the answer is lost', () => {
     await nameTeam(app, '曲江小鹤')
     await app.tap('创建球队')
     await app.isAt(`${YOUTH}/competition/payConfirm`)
-    await tapAgain(app, { '/koru/mobile/qxOrderInfo/qxCreate': 'lose', [teams]: 'drop' }, () => app.tap('立即支付'))
+    await tapAgain(app, { '/koru/mobile/qxOrderInfo/qxCreate': 'lose', [orders]: 'drop' }, () => app.tap('立即支付'))
     await app.tap('支付成功')
     await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
     expect(await app.call(as, 'POST', teams, {})).toMatchObject([{ teamName: '曲江小鹤', payStatus: '2' }])
@@ -200,6 +201,22 @@ test.describe('when the answer is lost', () => {
     })
     await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
     expect(await app.call(as, 'POST', teams, {})).toHaveLength(1)
+  })
+
+  test('a place in a team is found behind ten newer teams', async ({ app }) => {
+    for (const teamName of '甲乙丙丁戊己庚辛壬癸') {
+      const team = { goodsId: 'Q1025', attrId: 'Q10255', teamName }
+      await app.call(VETERAN, 'POST', '/koru/mobile/qxOrderInfo/qxCreate', team)
+    }
+    const joined = sentTo(app, '/joinTeam')
+    const addTeam = { teamSignNo: 'TT2007', goodsId: 'T1002', attrId: 'T10021', qrCodeType: '4' }
+    await app.start({ as: VETERAN, at: `${ADULT}/competition/eventDetails`, events: { addTeam } })
+    await openSheet(app, '立即入队')
+    await tapAgain(app, { '/koru/mobile/ththTeamSignupInfo/joinTeam': 'lose', [teams]: 'drop' }, () =>
+      app.tap('立即入队'),
+    )
+    await app.isAt(`${ADULT}/teamSuccess/teamSuccess`)
+    expect(joined).toHaveLength(1)
   })
 })
 

@@ -52,5 +52,9 @@ export async function findOrder(
 }
 
 export async function findTeam(isIt: (team: MyTeam) => boolean): Promise<MyTeam | undefined> {
-  return (await rowsOf(queryMyTeamList(1, { silent: true }, ''))).find(isIt)
+  for (let page = 1; ; page++) {
+    const teams = await rowsOf(queryMyTeamList(page, { silent: true }, ''))
+    const found = teams.find(isIt)
+    if (found || teams.length < TEAMS_PER_PAGE) return found
+  }
 }

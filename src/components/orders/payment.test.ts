@@ -104,3 +104,14 @@ test('a page that was left meanwhile opens neither WeChat nor a result', async (
   await payorderFun()
   expect([...pay.mock.calls, ...done.mock.calls]).toEqual([])
 })
+
+test.each([
+  ['free', '报名成功'],
+  [undefined, '订单已提交，尚未支付'],
+] as const)('whoever leaves while an order is made that is %s reads %s', async (outcome, message) => {
+  const { payorderFun, create, done, close } = openPage({ withoutPayment: () => outcome })
+  create.mockImplementation(async () => (close(), order))
+  await payorderFun()
+  expect([...load.mock.calls, ...done.mock.calls]).toEqual([])
+  expect(toast).toHaveBeenCalledWith(message)
+})

@@ -74,8 +74,11 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
 
   async function payOrder() {
     const order = step.order?.() ?? (created ??= step.create && (await withLoading(step.create, step.mask)))
-    if (!order || gone) return
-    const outcome = step.withoutPayment?.(order) ?? (await collect(order))
+    if (!order) return
+    const free = step.withoutPayment?.(order)
+    // Whoever has left while it was made sees no result.
+    if (gone) return free !== 'failed' && toast(free ? '报名成功' : '订单已提交，尚未支付')
+    const outcome = free ?? (await collect(order))
     if (!outcome || gone) return
     await step.done(order, outcome !== 'failed')
     if (texts[outcome]) toast(texts[outcome])

@@ -2,7 +2,7 @@ import { computed, ref, watch, type Ref } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, common, lateAnswer } from '@/common/lib/request'
+import { $H, common } from '@/common/lib/request'
 import { refreshUser, signinFun } from '@/common/lib/session'
 import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
@@ -77,12 +77,10 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
       findOrder(since, { ...body, attrName }, ({ userId }) => isCode(userId, body.userId))
 
     async function makeOrder(): Promise<{ orderId: string } | undefined> {
-      const path = '/koru/mobile/koruOrderInfo/create'
-      const made = await lateAnswer(path, lookUp)
-      if (made) return made
+      // After a lost answer this leads to the user's orders. None names its time slot, which may be another by now.
       const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
       if (!isWanted() || !(await passesCheck(check, { userId: body.userId }))) return undefined
-      return $H.load<{ orderId: string }>('post', path, body, { lookUp })
+      return $H.load<{ orderId: string }>('post', '/koru/mobile/koruOrderInfo/create', body, { lookUp })
     }
     const order = await makeOrder().finally(coupon.renew)
     if (!order) return

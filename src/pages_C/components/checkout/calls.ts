@@ -1,5 +1,5 @@
 import { businesses } from '@/common/lib/businesses'
-import { calc } from '@/common/lib/numbers'
+import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
 import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
@@ -9,7 +9,6 @@ import { readStored } from '@/platform/phone/storage'
 import type { DeliveryAddress } from '@/records/addresses'
 import type { CalculatedPart, Calculation, CalculationQuery, OrderLineForm } from '@/records/checkout'
 import type { ShopCouponQuery, ShopOrderForm } from '@/records/checkout'
-import type { Maybe } from '@/records/envelope'
 import type { GoodsToBuy } from '@/records/goods'
 import type { Amount, UsableCoupon } from '@/records/orders'
 import type { ShopOrder } from '@/records/shopOrders'
@@ -78,16 +77,13 @@ const contents = (lines: Pick<OrderLineForm, 'goodsId' | 'goodsNumber'>[] | null
     .sort()
     .join()
 
-/** Before the coupon, which the order in doubt may hold already. */
-const fullAmount = (toPay: Amount, discount: Maybe<Amount>) => calc(toPay, discount || 0, '+')
-
-/** The order of these goods at this full amount that was made `since` then. */
-async function findOrder(since: string, lines: OrderLineForm[], amount: number): Promise<ShopOrder | undefined> {
+/** The order of these goods at this price that was made `since` then. */
+async function findOrder(since: string, lines: OrderLineForm[], canpayAmt: Amount): Promise<ShopOrder | undefined> {
   const orders = await rowsOf(queryWaitPayOrderList({ orderStatus: '2', payStatus: '' }, '', { silent: true }))
   return orders.find(
     (order) =>
       order.createdTime >= since &&
-      fullAmount(order.canpayAmt, order.discountAmt) === amount &&
+      matches(order, { canpayAmt }) &&
       contents(order.shopOrderGoodsAttr) === contents(lines),
   )
 }
@@ -115,6 +111,6 @@ export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
     ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt: cost.discountAmt }),
   }
   return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form, {
-    lookUp: (since) => findOrder(since, lines, fullAmount(cost.payAmount, form.discountAmt)),
+    lookUp: (since) => findOrder(since, lines, cost.payAmount),
   })
 }

@@ -70,5 +70,7 @@ export async function findSignup(since: string, activityNo: string, form?: strin
       (signup.createdTime ?? '') >= since &&
       (form === undefined || answersIn(signup.signupAllFormInfo) === answersIn(form)),
   )
-  return made && (awaitsPayment(made) && made.activOrderInfo ? { orderId: made.activOrderInfo.orderId } : null)
+  if (isCode(made?.status, 1)) return null
+  // Without its order, an unpaid one would pass for one that costs nothing.
+  return made?.activOrderInfo ? { orderId: made.activOrderInfo.orderId } : undefined
 }

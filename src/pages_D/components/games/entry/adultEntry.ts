@@ -2,7 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H } from '@/common/lib/request'
+import { $H, lateAnswer } from '@/common/lib/request'
 import type { Rule } from '@/common/lib/validate'
 import { profileGate } from '@/components/events/gates'
 import { useCoupon } from '@/components/orders/coupon'
@@ -77,7 +77,8 @@ export function useAdultEntry() {
     const { teamSignNo, goodsId } = game.sacanData ?? {}
     const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
     const lookUp = (since: string) => findJoined(competitionEntries, { goodsId: game.goodsId, teamSignNo }, since)
-    await withLoading(() => $H.load('post', competitionEntries.paths.joinTeam, body, { lookUp }))
+    const path = competitionEntries.paths.joinTeam
+    if (!(await lateAnswer(path, lookUp))) await withLoading(() => $H.load('post', path, body, { lookUp }))
     await road.arrive('入队成功')
     road.sheetOpen = false
     await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')

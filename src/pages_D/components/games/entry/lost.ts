@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { common, RequestFailed } from '@/common/lib/request'
+import { common } from '@/common/lib/request'
 import { findOrder, findTeam, loadOrder } from '@/components/orders/own'
 import { isUnpaid } from '@/components/orders/states'
 import type { EntryOrder, EntryRequest } from '@/records/games'
@@ -17,46 +17,43 @@ export interface SentEntry extends Partial<
   attrName?: string
 }
 
-/** An order with nothing to pay is complete, and answers name it no more. */
-const answerOf = (order: Order): EntryOrder => ({ ...order, orderId: isUnpaid(order) ? order.orderId : undefined })
-
-async function answerOfTeam({ youth }: EntryTwin, team: MyTeam): Promise<EntryOrder> {
-  const order = isUnpaid(team) ? await loadOrder({ orderId: team.orderNo }, { silent: true }) : null
-  // Without its order, an unpaid team would pass for a free one.
-  if (isUnpaid(team) && !order) throw new RequestFailed(undefined, 'unanswered')
-  return {
-    orgCode: common.orgCode,
-    ...(order && answerOf(order)),
-    [youth ? 'qxSignupInfo' : 'ththTeamSignupInfo']: team,
-  }
+/** An order with nothing to pay is complete, and answers name it no more. The list tells too little of the entry. */
+async function answerOf({ orderId }: Order): Promise<EntryOrder | undefined> {
+  const order = await loadOrder({ orderId }, { silent: true })
+  return order ? { ...order, orderId: isUnpaid(order) ? orderId : undefined } : undefined
 }
 
-async function findPlayer(since: string, sent: SentEntry): Promise<EntryOrder | undefined> {
-  const order = await findOrder(since, sent, ({ userId }) => isCode(userId, sent.userId ?? ''))
-  return order && answerOf(order)
-}
+const answerOfTeam = ({ youth }: EntryTwin, team: MyTeam): EntryOrder => ({
+  orgCode: common.orgCode,
+  [youth ? 'qxSignupInfo' : 'ththTeamSignupInfo']: team,
+})
 
-/** A new team, or a youth player who enters alone. */
+const findPlayersOrder = (since: string, sent: SentEntry) =>
+  findOrder(since, sent, ({ userId }) => isCode(userId, sent.userId ?? ''))
+
+/** A new team, or a player who enters alone. */
 export async function findCreated(twin: EntryTwin, sent: SentEntry, since: string): Promise<EntryOrder | undefined> {
-  if (isCode(sent.goodsCategory, 1)) return findPlayer(since, sent)
+  const isPlayer = twin.youth && isCode(sent.goodsCategory, 1)
+  const order = await (isPlayer ? findPlayersOrder : findOrder)(since, sent)
+  if (order) return answerOf(order)
   const team = await findTeam(
     ({ attrId, teamName, createdTime }) =>
       isCode(attrId, sent.attrId ?? '') && teamName === sent.teamName?.trim() && createdTime >= since,
   )
-  return team && answerOfTeam(twin, team)
+  // Only a free team has no order.
+  return team && !(isCode(team.orderStatus, 2) && isUnpaid(team)) ? answerOfTeam(twin, team) : undefined
 }
 
 /** Someone who joins a team: with an order of their own, or free. */
 export async function findJoined(twin: EntryTwin, sent: SentEntry, since: string): Promise<EntryOrder | undefined> {
-  const order = twin.youth ? await findPlayer(since, sent) : undefined
-  if (order) return order
+  const order = twin.youth && (await findPlayersOrder(since, sent))
+  if (order) return answerOf(order)
   const team = await findTeam(({ teamSignNo }) => teamSignNo === sent.teamSignNo)
-  if (!team) return undefined
-  if (twin.youth) {
+  if (team && twin.youth) {
     // Another child of the user's may have been in it before.
     const query = { teamSignNo: team.teamSignNo, teamManage: 'look' }
     const members = (await youthTeams.queryTeamMemberByTeamSignNo(query, { silent: true }))?.qxTeamUserList
     if (!members?.some(({ userId }) => isCode(userId, sent.userId ?? ''))) return undefined
   }
-  return answerOfTeam(twin, team)
+  return team && answerOfTeam(twin, team)
 }

@@ -118,16 +118,17 @@ export function useYouthEntry() {
     const entry = form.value
     if (!event || !(await road.mayConfirm())) return
     const joins = kind.value === 'join'
-    if (joins && isFree.value) return enterFree(ways.join, event, { ...road.team, ...entry })
+    const way = joins ? ways.join : ways.youth
+    if (await resume(way, road.sentOf(event, entry))) return
+    if (joins && isFree.value) return enterFree(way, event, { ...road.team, ...entry })
 
-    if (await resume(joins ? ways.join : ways.youth, road.sentOf(event, entry))) return
     const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youthEntries.paths.checkSignup
     if (!(await road.check(checkPath, event, checkBody(entry)))) return
     const payInfo = await road.payInfoOf(event, entry, coupon)
     // The coupon is that of the player who is chosen now.
     if (!road.isWanted() || entry.userId !== form.value.userId) return
-    if (isFree.value) await enterFree(ways.youth, event, payInfo)
-    else await road.payPass(joins ? `${ways.join.confirmPage}?payStatus=1` : ways.youth.confirmPage, payInfo)
+    if (isFree.value) await enterFree(way, event, payInfo)
+    else await road.payPass(joins ? `${way.confirmPage}?payStatus=1` : way.confirmPage, payInfo)
   }
 
   async function teamAllok() {
