@@ -1,8 +1,8 @@
 import type { SiteApplication } from '@/records/applications'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
-import { pick, sent } from './support/forms'
-import { lostAnswers } from './support/lost'
+import { dialog, pick, sent } from './support/forms'
+import { lostAnswers, tapAgain } from './support/lost'
 import { applyAsSite, newMember, signIn } from './support/people'
 import { expect, test } from './test'
 
@@ -78,6 +78,27 @@ test('a member applies as coach, revokes and applies again', async ({ app, page 
   await app.tap('提交申请')
   expect(await again).toMatchObject({ auditStatus: '5', certNo: 'ZD2024', certSourceCode: 'certificateOther_2' })
   await expect(app.top.getByRole('button', { name: /证书类型/ })).toHaveText([/待审核.*社会体育指导员证书.*二级/])
+})
+
+test('who mends an application that has arrived after all learns that it stands as it was sent', async ({ app }) => {
+  const as = newMember()
+  const picture = '/files/sample/portrait/1.jpg'
+  const form = { idPhotoUrl: picture, certSource: '1', certLevel: '1', certImg: picture }
+  const id = await app.call<string>(as, 'POST', `${coaches}/apply`, form)
+  await app.desk('POST', 'decide', { id, auditStatus: '3', auditInfo: '缺少证书编号' })
+  await app.start({ as })
+  await app.open(addCoach, { id, operator: 'detail' })
+  await app.tap('编辑')
+  await agree(app)
+  const numbers = ['JL1', 'JL2']
+  await tapAgain(app, { [`${coaches}/apply`]: 'lose', [`${coaches}/detail`]: 'drop' }, async () => {
+    await app.top.getByPlaceholder('请输入证书编号').fill(numbers.shift()!)
+    await app.tap('提交申请')
+  })
+  await expect(dialog(app)).toContainText('上一次的提交已成功，如需修改请撤销后重新编辑')
+  await app.tap('确定')
+  await app.isAt(HOME)
+  expect(await app.call(as, 'GET', `${coaches}/detail/${id}`)).toMatchObject({ auditStatus: '0', certNo: 'JL1' })
 })
 
 test('an approved coach leaves the site that was loaded, however often another is picked', async ({ app }) => {

@@ -3,6 +3,7 @@ import sharp from 'sharp'
 import type { CardFlow, MemberCard } from '@/records/cards'
 import type { App } from './support/app'
 import { bar, pick, sent, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { fromOffice } from './support/office'
 import { newMember } from './support/people'
 import { scrollToEnd } from './support/scroll'
@@ -99,6 +100,30 @@ test('a card is debited, recharged and a transaction revoked, and its holder see
   await page.goBack()
   await app.isAt('/pages/my/my')
   await app.shows(/剩余\s*655/)
+})
+
+test.describe('without an answer', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('of two equal debits, the revocation of one is not taken for that of the other', async ({ app }) => {
+    const { id, cardNo } = await newCard(app)
+    for (const tradeNum of ['10', '10']) await app.call(CLERK, 'POST', `${CARD_CALLS}/cardConsume`, { id, tradeNum })
+    const stored = { mobileMerchNo: 'M1001', permissionsList: ['koru:member:flow:revoke'] }
+    await app.start({ as: CLERK, stored, at: FLOWS, query: { queryType: 'cardNo', paramCode: cardNo } })
+    async function revoke(debit: number, answer: string) {
+      await rows(app).filter({ hasText: '-10.00元' }).nth(debit).click()
+      await app.tap('交易撤销')
+      await app.tap('确定')
+      await app.says(answer)
+      await app.isAt(FLOWS)
+    }
+    await app.fault({ path: `${FLOW_CALLS}/revoke`, kind: 'drop', times: 999 })
+    await revoke(0, '未收到答复，请在列表中核对')
+    await app.desk('DELETE', 'faults')
+    await revoke(1, '撤销成功')
+    await revoke(0, '撤销成功')
+    await expect(rows(app).first()).toContainText('500.00元')
+  })
 })
 
 test('an edit shows in the detail and in the list below it', async ({ app, page }) => {

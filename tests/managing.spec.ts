@@ -3,6 +3,7 @@ import type { Campus } from '@/records/campuses'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { pick, sent, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { fromOffice } from './support/office'
 import { managerOf } from './support/people'
 import { expect, test } from './test'
@@ -17,6 +18,8 @@ async function fill(app: App, fields: Record<string, string>) {
   for (const [name, text] of Object.entries(fields))
     await app.top.getByRole('textbox', { name, exact: true }).fill(text)
 }
+
+test.use({ expectedError: lostAnswers })
 
 const card = (app: App, name: string) => app.top.getByRole('button', { name })
 
@@ -52,8 +55,11 @@ test('a campus is added, can be chosen for a player, is edited and deleted', asy
   await app.tap('删除校区')
   await app.tap('取消')
   await app.says('取消删除')
+  // Without an answer, only the list can tell.
+  await app.fault({ path: `${campuses}/deleteExamSubMerch`, kind: 'lose' })
   await app.tap('删除校区')
   await app.tap('确认')
+  await app.says('未收到答复，请在列表中核对')
   await expect(card(app, '垡头校区')).toBeVisible()
   await expect(card(app, '芍药居校区')).toHaveCount(0)
 })
@@ -106,7 +112,9 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   await app.top.getByText('周立群').click()
   await app.tap('提交申请')
   await app.says('请选择测试级别')
-  await app.top.getByRole('checkbox', { name: '全选' }).click()
+  // Whatever the order of the taps, a lost answer is found.
+  for (const name of ['全选', 'U4-U9', 'U4-U9']) await app.top.getByRole('checkbox', { name }).click()
+  await app.fault({ path: `${rounds}/save`, kind: 'lose' })
   await app.tap('提交申请')
   await expect(card(app, '三里屯专场')).toContainText('待审核')
   const inAYear = nextYear + today.slice(4)

@@ -131,6 +131,7 @@ test('nulls and numbers take nothing away from the mine tab, and a refused param
     { id: 1, modelName: '旧卡', modelImg: '/static/img/zw_2.png', useStatus: '2' },
   ])
   await answer('/koru/mobile/koruCoachApply/applyRecordlist', null)
+  await answer('/koru/mobile/koruUserMemberIntegral/getUserRegisterIntegralTypeRankDetail', null)
   await app.start({ as: '13800000002' })
   await app.fault({ path: '/system/mobile/param/selectSysParamAll', kind: 'refuse', msg: '参数不存在', times: 9 })
   const refused = page.waitForResponse((reply) => Boolean(reply.request().postData()?.includes('channe_litem_btn')))
@@ -139,6 +140,7 @@ test('nulls and numbers take nothing away from the mine tab, and a refused param
 
   await expect(app.top.getByRole('article').filter({ hasText: '王小虎' }).getByAltText('男')).toBeVisible()
   await expect(app.top.getByText('3x3球员')).toBeVisible()
+  await expect(app.top.locator('.points')).toHaveCount(0)
   await expect(app.top.locator('.face .tinted')).toBeVisible()
   expect(await page.getByText(/参数不存在|推荐方申请|null/).count()).toBe(0)
   await app.tap('教练员申请')

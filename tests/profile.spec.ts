@@ -1,5 +1,7 @@
 import type { App } from './support/app'
-import { signIn } from './support/people'
+import { pick } from './support/forms'
+import { lostAnswers } from './support/lost'
+import { newMember, signIn, withProfile } from './support/people'
 import { expect, test } from './test'
 
 const MEMBER = '13800000002'
@@ -137,6 +139,21 @@ test('the community account has a name of its own', async ({ app }) => {
 
 const SAVE = '/koru/mobile/koruUserRegister/perfectUserRegisterInfo'
 
+test.describe('without an answer', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('a region that was changed nevertheless is closed for a year', async ({ app }) => {
+    await app.start({ as: await withProfile(app, newMember(), '王', '明') })
+    await app.open(FORM)
+    await app.tap('编辑')
+    await pick(app, app.top.getByText('所在地区'), '海淀区')
+    await app.fault({ path: SAVE, kind: 'lose' })
+    await app.tap('保存')
+    await app.says('网络异常,请重试')
+    await app.shows(/所在地区\s*可于\d{4}年.*海淀区/)
+  })
+})
+
 /** Opens the member's profile for editing. Saving succeeds and changes nothing on the server. */
 async function editAsMember(app: App) {
   await app.fault({ path: SAVE, kind: 'refuse', code: 200, msg: '保存成功' })
@@ -167,7 +184,12 @@ test('a record with nulls and numbers can be completed', async ({ app, page }) =
   await app.top.getByText('我已阅读并同意').click()
   const sent = page.waitForRequest(`**${SAVE}`)
   await app.tap('保存')
-  expect((await sent).postDataJSON()).toMatchObject({ birthday: expect.stringMatching(/-01-01$/), email: null })
+  expect((await sent).postDataJSON()).toMatchObject({
+    birthday: expect.stringMatching(/-01-01$/),
+    email: null,
+    schoolName: null,
+    countryCode: 724,
+  })
 })
 
 test('on a slow line, saving waits for the spelling of a new name and keeps what was typed by hand', async ({

@@ -1,5 +1,6 @@
 import type { App } from './support/app'
 import { pick, sent, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { fromOffice } from './support/office'
 import { pullDown, scrollToEnd } from './support/scroll'
 import { expect, test } from './test'
@@ -8,6 +9,8 @@ const office = '/pages_A/vivew/mobileoffice'
 const site = '13800000004'
 const organisation = '13800000005'
 const members = '/koru/mobile/koruUserMember/list'
+
+test.use({ expectedError: lostAnswers })
 
 const shown = (app: App, text: string | RegExp) => expect(app.top.getByText(text).first()).toBeVisible()
 
@@ -82,9 +85,14 @@ test('coaches load on after a failed page, and an unbinding tells how it went', 
     await expect(page.getByText('确定解绑武昌东湖篮球中心站点吗？')).toBeVisible()
     await app.tap('确定')
   }
-  await app.fault({ path: '/koru/mobile/koruIdentityMerchRef', kind: 'refuse', msg: '该教练员尚有课程' })
+  const path = '/koru/mobile/koruIdentityMerchRef'
+  await app.fault({ path, kind: 'refuse', msg: '该教练员尚有课程' })
   await unbind()
   await app.says('该教练员尚有课程')
+  await app.fault({ path, kind: 'drop', times: 999 })
+  await unbind()
+  await app.says('网络异常,请重试')
+  await app.desk('DELETE', 'faults')
   await unbind()
   await app.says('解绑成功')
   await shown(app, /已加载\s[1-9]/)

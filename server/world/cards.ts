@@ -1,4 +1,4 @@
-import type { CardFlow, CardModel, MemberCard, MemberTag } from '@/records/cards'
+import type { CardFlow, CardModel, CardStatus, CardUse, MemberCard, MemberTag } from '@/records/cards'
 import { DAY } from '../../src/common/lib/time'
 import { calc } from '../../src/common/lib/numbers'
 import { pick } from '../../src/common/lib/pick'
@@ -27,7 +27,7 @@ export interface Card {
   /** The holder is whoever signs in with this number. */
   userPhone: string
   userName: string
-  status: '0' | '1'
+  status: CardStatus
   /** Empty is without end. */
   expireTime: string
   tagNos: string[]
@@ -70,7 +70,7 @@ export const remainingOf = ({ totalNum, usedNum }: Card) => calc(totalNum, usedN
 
 export const isExpired = ({ expireTime }: Card, at = timeText()) => expireTime !== '' && expireTime < at
 
-function useStatusOf(card: Card): MemberCard['useStatus'] {
+function useStatusOf(card: Card): CardUse {
   if (isExpired(card)) return '2'
   if (!card.usedNum) return '0'
   return remainingOf(card) ? '1' : '3'

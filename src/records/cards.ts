@@ -28,6 +28,12 @@ export interface MemberTag {
   tagName: string
 }
 
+/** "1" in use, "0" stopped. */
+export type CardStatus = '0' | '1'
+
+/** "0" unused, "1" in use, "2" expired, "3" used up. */
+export type CardUse = '0' | '1' | '2' | '3'
+
 /** A prepaid or counted card that a site has issued (`etCardInfo`). */
 export interface MemberCard extends CardLook {
   id: string
@@ -38,10 +44,8 @@ export interface MemberCard extends CardLook {
   totalNum: number
   usedNum: number
   remainingNum: number
-  /** 1 in use, 0 stopped. */
-  status: Coded
-  /** "0" unused, "1" in use, "2" expired, "3" used up. */
-  useStatus: '0' | '1' | '2' | '3'
+  status: CardStatus
+  useStatus: CardUse
   /** Empty for cards without end. */
   expireTime: Maybe<string>
   createdTime: string
@@ -57,7 +61,8 @@ export interface MemberCardQuery {
   merchNo: string
   pageNum: string
   pageSize: string
-  status: '1'
+  /** Several joined by ",". */
+  status: string
   userPhone: string
 }
 

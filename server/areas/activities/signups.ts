@@ -10,12 +10,12 @@ import { statusOf, timeText } from '../../world/calendar'
 import { orderBook, orderRecord, refundOrder, type Order } from '../../world/orders'
 import type { Person } from '../../world/people'
 
-interface Signup extends Pick<ActivitySignup, 'signNo' | 'reserveDate' | 'reserveTime' | 'signupAllFormInfo'> {
+type SignupFields = 'signNo' | 'status' | 'reserveDate' | 'reserveTime' | 'signupAllFormInfo'
+
+interface Signup extends Pick<ActivitySignup, SignupFields> {
   activity: PlannedActivity
   /** Someone who signed up at a desk has no account. */
   person?: Person
-  /** "0" to be paid and "1" hold a place; "2" cancelled, "3" failed. */
-  status: '0' | '1' | '2' | '3'
   createdTime: string
   order?: Order<Signup>
   /** Cancelled, with the money on its way back until then. */

@@ -5,7 +5,7 @@ import { parseTime } from '../../../src/common/lib/time'
 import { maskPhone } from '../../../src/common/lib/text'
 import { area } from '../../core/area'
 import { Answer, paged, pagedAs, refuse, told } from '../../core/envelope'
-import { fits } from '../../core/filters'
+import { fits, isAmong } from '../../core/filters'
 import { filled, needs, present, textOf, textsOf } from '../../core/forms'
 import {
   cardRecord,
@@ -66,7 +66,7 @@ export default area(({ get, post }) => {
     }
     needs(body, { orgCode: user.orgCode, merchNo: present, status: '1', userPhone: user.phoneNumber })
     const own = cardsOf(user.phoneNumber).filter(
-      ({ model, status }) => fits(body.merchNo, model.merchNo) && fits(body.status, status),
+      ({ model, status }) => fits(body.merchNo, model.merchNo) && isAmong(body.status, status),
     )
     return pagedAs(own, body, (card) => cardRecord(card, user))
   })

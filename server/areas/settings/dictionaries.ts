@@ -1,3 +1,4 @@
+import type { CardStatus, CardUse } from '@/records/cards'
 import type { Dictionaries } from '@/records/params'
 import { logisticsConfig } from '../../../src/pages_C/components/orders/logisticsConfig'
 import { orgCode } from '../../world/sample-people'
@@ -47,7 +48,9 @@ const names = {
   expressChannel: { 1: '到店自提', 2: '同城配送', 3: '其他' },
   expressCompany: logisticsConfig.code,
   createStyle: { 1: '想法', 2: '文章', 3: '短视频' },
-} satisfies Record<string, Record<string, string>>
+} satisfies Record<string, Record<string, string>> &
+  Record<'modelCardStatus' | 'etCardModeStatus', Record<CardStatus, string>> &
+  Record<'modelCardUseStatus', Record<CardUse, string>>
 
 const ownNames = {
   identityLevelGroup: { 1: 'U4-U9', 2: 'U10-U16' },

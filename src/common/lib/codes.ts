@@ -21,3 +21,11 @@ export const withTexts = <Row extends object>(record: Row, fields: readonly (key
   ...record,
   ...Object.fromEntries(fields.map((field) => [field, String(record[field] ?? '')])),
 })
+
+/** A record on its way back to the server: a number or null that was made a text goes as it came, unless it was changed. */
+export const asLoaded = <Row extends object>(record: Row, loaded?: object | null): Row => ({
+  ...record,
+  ...Object.fromEntries(
+    Object.entries(loaded ?? {}).filter(([field, value]) => Reflect.get(record, field) === String(value ?? '')),
+  ),
+})

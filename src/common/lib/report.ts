@@ -8,3 +8,16 @@ export async function report(request: Promise<Envelope>): Promise<void> {
   toast(reply.msg, isOk(reply) ? { icon: 'success' } : {})
   if (!isOk(reply)) throw new RequestFailed(reply)
 }
+
+/**
+ * The same for a change that only the list below the page can show. Without an answer the user is sent there too, so the
+ * caller goes on as after one.
+ */
+export async function reportInList(request: Promise<Envelope>): Promise<void> {
+  try {
+    await report(request)
+  } catch (error) {
+    if (!(error instanceof RequestFailed) || error.reason !== 'unanswered') throw error
+    toast('未收到答复，请在列表中核对')
+  }
+}

@@ -5,7 +5,7 @@ import { onStoredElsewhere, readStored, removeStored, store as keep } from '@/pl
 import { confirm } from '@/platform/ui'
 import type { CommunityAccount, LoginReport, LoginRequest, UserRecord } from '@/records/account'
 import { useStore } from '@/store'
-import { withTexts } from './codes'
+import { asLoaded, withTexts } from './codes'
 import { $H, common, RequestFailed, whenLoginEnds, type RequestOptions } from './request'
 
 export const LOGIN_PAGE = '/pages/login/login-App'
@@ -13,7 +13,7 @@ export const LOGIN_PAGE = '/pages/login/login-App'
 /** Whose link brought the user here; logins and orders name them. */
 export const recommender = () => readStored('recommendUserId') ?? ''
 
-/** What pages compare, show and edit. The other fields go back to the server as they came. */
+/** What pages compare, show and edit. */
 const userTexts = [
   'registerUserId',
   'userId',
@@ -183,12 +183,19 @@ export function updateUser(changes: Partial<UserRecord>): void {
   if (user) takeUp({ ...user, ...changes })
 }
 
+/** As the server last gave it. */
+let loadedUser = {}
+
+/** The user's record on its way back to the server, with its changes. */
+export const changedUser = <Changed extends UserRecord>(record: Changed): Changed => asLoaded(record, loadedUser)
+
 /** Reads the user's record anew; a refusal leaves the last one in place, as does a field that the answer lacks. */
 export async function refreshUser(options?: RequestOptions): Promise<UserRecord | undefined> {
   const token = readStored('Token')
   if (!token) return undefined
   const user = await $H.load<UserRecord>('get', '/koru/mobile/userLogin/getUserInfo', {}, options)
   if (readStored('Token') !== token) throw new RequestFailed()
+  loadedUser = user
   return takeUp({ ...useStore().userInfo.user, ...user })
 }
 

@@ -1,14 +1,14 @@
 import { computed, reactive, ref, type Ref } from 'vue'
-import { isCode } from '@/common/lib/codes'
+import { asLoaded, isCode } from '@/common/lib/codes'
 import { report } from '@/common/lib/report'
-import { $H, common, type RequestOptions } from '@/common/lib/request'
+import { $H, common, lateAnswer, type RequestOptions } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { useLeaving } from '@/composables/leaving'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
 import { usePage, type Query } from '@/platform/pages'
-import { toast } from '@/platform/ui'
+import { alert, toast } from '@/platform/ui'
 import type { ApplicationState, AuditStatus, FormStatus } from '@/records/audit'
 import { filledIn } from './blanks'
 import { canSendAgain, plainStateName } from './states'
@@ -75,7 +75,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
     if (!record) return null
     form.value = filledIn(blank(), record)
     editing.value = !id
-    return true
+    return record
   })
 
   const unlocking = useUnlock(() => {
@@ -86,7 +86,11 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
   const sending = useSubmit(async () => {
     const { isOk, errmsg } = $validate.validate<Form>(form.value, kind.rules(form.value))
     if (!isOk) return toast(errmsg)
-    await report($H.post(`${path}/apply`, kind.body?.(form.value) ?? form.value, becomes('0')))
+    const apply = `${path}/apply`
+    const waits = becomes('0')
+    // Only one can wait: an earlier try that has arrived after all stands as it was sent, whatever was mended since.
+    if (await lateAnswer(apply, waits.lookUp)) await alert('上一次的提交已成功，如需修改请撤销后重新编辑')
+    else await report($H.post(apply, asLoaded(kind.body?.(form.value) ?? form.value, loaded.data), waits))
     await leave(600, kind.pagesBack)
   })
 
@@ -96,7 +100,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
     if (kind.closesOnRevoke) return leave(300)
     form.value.auditStatus = '5'
     await loaded.reload()
-  })
+  }, loaded.reload)
 
   const status = computed(() => form.value.auditStatus)
   const locked = computed(() => !editing.value && (kind.locks?.(status.value) ?? true))

@@ -38,11 +38,6 @@ export const tradeText = (flow: CardFlow): string => (addsToCard(flow) ? '+' : '
 /** A transaction's time as its holder reads it. */
 export const minuteText = ({ tradeTime }: CardFlow): string => slashTime(tradeTime).slice(0, 16)
 
-export const isStopped = ({ status }: Pick<MemberCard, 'status'>): boolean => isCode(status, 0)
-
-/** Expired or used up. */
-export const isSpent = ({ useStatus }: Pick<MemberCard, 'useStatus'>): boolean => isCode(useStatus, 2, 3)
-
 export const expiryText = (expireTime: Maybe<string>, pattern = '{y}/{m}/{d}'): string =>
   expireTime ? parseTime(expireTime, pattern) : '长期有效'
 

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { $H, common, isOk } from '@/common/lib/request'
 import { updateUser } from '@/common/lib/session'
+import { shownToHolder } from '../cards/states'
 import { atEachLook, useOwn } from './own'
 import { useTimers } from '@/platform/pages'
 import type { MemberCard, MemberCardQuery } from '@/records/cards'
@@ -23,7 +24,7 @@ export function useOwnRecords() {
         merchNo: store.getMerchNo(),
         pageNum: '1',
         pageSize: '100',
-        status: '1',
+        status: shownToHolder,
         userPhone: phoneNumber,
       } satisfies MemberCardQuery,
       options,

@@ -7,7 +7,7 @@ import { CONFIRMING } from '@/components/orders/justPaid'
 import { applyText } from '@/components/orders/refund'
 import { hasRefund, isConfirming, isPaid, isUnpaid } from '@/components/orders/states'
 import type { PageOfList } from '@/composables/list'
-import type { ActivitySignup, ActivitySignupQuery } from '@/records/activities'
+import type { ActivityOrder, ActivitySignup, ActivitySignupQuery } from '@/records/activities'
 import { readAnswers } from '../dynamicForm/fields'
 
 /** What the list of sign-ups offers to the page of one of them. */
@@ -21,9 +21,8 @@ export function querySignups(page: PageOfList, options: RequestOptions, merchNo:
   return $H.post<ActivitySignup[]>('/activity/mobile/activReserveSignupInfo/list', query, options)
 }
 
-type State = Pick<ActivitySignup, 'status'> & {
-  activOrderInfo?: Pick<NonNullable<ActivitySignup['activOrderInfo']>, 'orderId' | 'payStatus' | 'refundStatus'> | null
-}
+type OrderPart = Pick<ActivityOrder, 'orderId' | 'payStatus' | 'refundStatus'> | null | undefined
+type State = Pick<ActivitySignup, 'status'> & { activOrderInfo?: OrderPart }
 
 export const awaitsPayment = ({ status, activOrderInfo: order }: State): boolean =>
   isCode(status, 0) && isUnpaid(order ?? {})
@@ -31,21 +30,29 @@ export const awaitsPayment = ({ status, activOrderInfo: order }: State): boolean
 export const holdsPlace = ({ status, activOrderInfo: order }: State): boolean =>
   isCode(status, 1) && (!order || (isPaid(order) && !hasRefund(order)))
 
-/** How a sign-up stands; one that failed also tells what became of its money. */
-export function stateLabels(signup: State): StatusLabel[] {
-  const { status, activOrderInfo: order } = signup
-  const labels: StatusLabel[] = []
-  if (awaitsPayment(signup)) labels.push({ text: '待支付' })
-  if (isCode(status, 0) && isConfirming(order ?? {})) labels.push({ text: CONFIRMING })
-  if (holdsPlace(signup)) labels.push({ text: '报名成功' })
-  if (isCode(status, 1) && isCode(order?.refundStatus, 3)) labels.push({ text: '报名取消中', quiet: true })
-  if (order && isPaid(order) && hasRefund(order) && !isCode(status, 1, 2)) {
-    labels.push({ text: applyText(order) })
-  }
-  if (isCode(status, 2)) labels.push({ text: '报名取消', quiet: true })
-  if (isCode(status, 3)) labels.push({ text: '报名失败', quiet: true })
-  return labels
+const refundLabel = (order: OrderPart): StatusLabel[] =>
+  order && isPaid(order) && hasRefund(order) ? [{ text: applyText(order) }] : []
+
+/** What each status reads as; one that failed also tells what became of its money. */
+const labels: Record<ActivitySignup['status'], (signup: State) => StatusLabel[]> = {
+  0(signup) {
+    const { activOrderInfo: order } = signup
+    if (awaitsPayment(signup)) return [{ text: '待支付' }]
+    return isConfirming(order ?? {}) ? [{ text: CONFIRMING }] : refundLabel(order)
+  },
+  1(signup) {
+    if (holdsPlace(signup)) return [{ text: '报名成功' }]
+    return isCode(signup.activOrderInfo?.refundStatus, 3) ? [{ text: '报名取消中', quiet: true }] : []
+  },
+  2: () => [{ text: '报名取消', quiet: true }],
+  3: ({ activOrderInfo }) => [...refundLabel(activOrderInfo), { text: '报名失败', quiet: true }],
 }
+
+// The server may know more than the app.
+const byStatus: Partial<Record<string, (signup: State) => StatusLabel[]>> = labels
+
+export const stateLabels = (signup: State): StatusLabel[] =>
+  byStatus[signup.status]?.(signup) ?? refundLabel(signup.activOrderInfo)
 
 /** Until the booked day is over, or else as long as one can sign up. */
 export function canCancel(signup: ActivitySignup): boolean {

@@ -1,7 +1,8 @@
 import { computed, reactive, ref, type Ref } from 'vue'
+import { asLoaded } from '@/common/lib/codes'
 import { readJsonRecord } from '@/common/lib/json'
 import { matches } from '@/common/lib/matches'
-import { report } from '@/common/lib/report'
+import { report, reportInList } from '@/common/lib/report'
 import { $H } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { $validate, type Rule } from '@/common/lib/validate'
@@ -41,11 +42,11 @@ export function usePlaceForm<Form extends object, Row extends object>(kind: Kind
   const editing = ref(adding)
 
   const loaded = useLoaded(async (_, options) => {
-    if (adding) return true
+    if (adding) return {}
     const record = id && (await $H.load<object | null>('get', paths.detail + encodeURIComponent(id), {}, options))
     if (!record) return null
     form.value = filledIn(kind.blank, record)
-    return true
+    return record
   })
 
   async function isAdded(sent: Partial<Row>) {
@@ -56,8 +57,8 @@ export function usePlaceForm<Form extends object, Row extends object>(kind: Kind
 
   const reloadList = () => void pagesBelow<PlaceList>(page).at(-1)?.searchData?.()
 
-  async function change(request: Promise<Envelope>) {
-    await report(request)
+  async function change(told: Promise<void>) {
+    await told
     reloadList()
     await leave()
   }
@@ -66,13 +67,13 @@ export function usePlaceForm<Form extends object, Row extends object>(kind: Kind
     const { isOk, errmsg } = $validate.validate(form.value, kind.rules)
     if (!isOk) return toast(errmsg)
     const marks = kind.marksOf(form.value)
-    await change(
-      adding ? $H.post(paths.add, form.value, { lookUp: () => isAdded(marks) }) : $H.post(paths.update, form.value),
-    )
-  })
+    const lookUp = () => isAdded(marks)
+    const sent = asLoaded(form.value, loaded.data)
+    await change(report(adding ? $H.post(paths.add, sent, { lookUp }) : $H.post(paths.update, sent)))
+  }, reloadList)
 
   const removing = useSubmit(async () => {
-    if (await confirm(kind.removeQuestion, { confirmText: '确认' })) await change(kind.remove(id))
+    if (await confirm(kind.removeQuestion, { confirmText: '确认' })) await change(reportInList(kind.remove(id)))
     else toast('取消删除')
   }, reloadList)
 
