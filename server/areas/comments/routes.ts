@@ -29,7 +29,7 @@ const REPLIES = '/context/mobile/conInformationCommentReply'
 function wordsOf(writer: Person, value: unknown): string {
   requireVoice(writer)
   const text = textOf(value) || refuse('请输入内容')
-  return text.length > 200 ? refuse('内容不能超过200字') : text
+  return [...text].length > 200 ? refuse('内容不能超过200字') : text
 }
 
 /** What a comment and a reply say of the post and of their writer. */

@@ -28,7 +28,7 @@ function toAnswer(user: Person, id: unknown) {
 function opinionOf(form: ReviewForm): Opinion {
   const text = textOf(form.commentInfo)
   const pictures = readFiles(textOf(form.commentPicUrl)).map(({ url }) => url)
-  if (text.length > 50 || pictures.length > 4) refuse('评价最多50个字、4张图片')
+  if ([...text].length > 50 || pictures.length > 4) refuse('评价最多50个字、4张图片')
   const named = textOf(form.commentTags).split(',')
   return {
     text,
@@ -101,7 +101,7 @@ export default area(({ get, post }) => {
     const text = textOf(body.replyInfo)
     needs(body, { ...pick(user, 'orgCode', 'merchNo'), replyUserId: user.registerUserId })
     if (review.answer) refuse('该评价已回复')
-    if (!text || text.length > 50) refuse('请输入1到50个字的回复')
+    if (!text || [...text].length > 50) refuse('请输入1到50个字的回复')
     review.answer = { text, time: timeText() }
     return told('回复成功', true)
   })

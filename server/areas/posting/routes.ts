@@ -20,7 +20,7 @@ function formOf(body: Partial<Post>): PostForm {
     videoHeight: measure(body.videoHeight),
     videoTime: measure(body.videoTime),
   }
-  if (form.subTitle.length > 100) refuse('内容不能超过100字')
+  if ([...form.subTitle].length > 100) refuse('内容不能超过100字')
   if (createStyle === '1' && !form.subTitle && !form.thumbnail) refuse('请编辑文字或图片')
   if (createStyle !== '1' && !form.subTitle) refuse('请输入标题')
   if (createStyle === '2' && !form.content) refuse('请输入正文')
