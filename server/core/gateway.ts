@@ -71,10 +71,11 @@ const envelope = ({ code, msg, ...more }: Pick<Envelope, 'code' | 'msg'> & Parti
 async function callOf(c: Context<Env>): Promise<Call> {
   const token = c.req.header('token') ?? ''
   const isJson = c.req.header('content-type')?.includes('json') ?? false
-  const body: unknown = isJson && c.req.method !== 'GET' ? await c.req.json().catch(() => null) : null
+  const sent: unknown = isJson && c.req.method !== 'GET' ? await c.req.json().catch(() => null) : null
+  const body = isRecord(sent) ? sent : {}
   if (c.req.header('brief')) takeAsBrief(body)
   return {
-    body: isRecord(body) ? body : {},
+    body,
     query: c.req.query(),
     params: c.req.param(),
     token,
