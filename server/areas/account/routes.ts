@@ -2,7 +2,7 @@ import type { LoginReport, LoginRequest, SmsRequest } from '@/records/account'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { personFor, removePerson, userRecord, type Person } from '../../world/people'
-import { endSession, endSessionsOf, openSession, registerPhone, takeRenewal } from '../../core/sessions'
+import { endSession, endSessionsOf, openSession, registerPhone, takeRenewal, tellAccount } from '../../core/sessions'
 import { sendCode, takeCode } from '../../core/sms'
 import { filled, needs } from '../../core/forms'
 import { orgCode } from '../../world/sample-people'
@@ -52,7 +52,7 @@ export default area(({ get, post }) => {
 
   get('/koru/mobile/userLogin/getRoleByChannelType', ({ user }) => user.roles)
 
-  post('/context/mobile/conEntUserAcc/getAccByRegisterUserId', ({ user }) => user.community)
+  post('/context/mobile/conEntUserAcc/getAccByRegisterUserId', ({ token }) => tellAccount(token))
 
   get('/koru/mobile/userLogin/logout', ({ token }) => endSession(token))
 
