@@ -3,6 +3,7 @@ import { readJsonList } from '../../../src/common/lib/json'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { filled, needs, rowsOf, textOf, textsOf } from '../../core/forms'
+import { needsFolder } from '../../files/store'
 import type { Person } from '../../world/people'
 import { deletePost, ownPost, publishPost, requireVoice, saveDraft } from '../../world/posts'
 
@@ -32,6 +33,7 @@ function formOf(body: Partial<Post>): PostForm {
 function checkSaved({ orgCode, registerUserId, community }: Person, body: Partial<Post>) {
   const createdBy = textOf(body.status) === '1' ? registerUserId : ['', registerUserId]
   needs(body, { orgCode, createdBy, conAccNo: community.conAccNo, status: [0, 1], contentIsUrl: 0 })
+  needsFolder('content', textOf(body.thumbnail), textOf(body.videoUrl))
   for (const picture of rowsOf(readJsonList<{ url: string }>(textOf(body.thumbnail)))) needs(picture, { url: filled })
 }
 
