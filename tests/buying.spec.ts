@@ -30,7 +30,7 @@ const ordersOf = (app: App, as: string) => app.call<ShopOrder[]>(as, 'POST', `${
 
 async function checkOut(app: App, as: string, attrId: string) {
   await app.start({ as })
-  await app.open(CHECKOUT, { type: 'shop' }, { goodsPlace: [await toBuy(app, attrId)] })
+  await app.open(CHECKOUT, { type: 'shop', recommendUserId: '800003' }, { goodsPlace: [await toBuy(app, attrId)] })
   await app.shows('合计')
 }
 
@@ -172,10 +172,13 @@ test('the freight follows the address, and figures of another address are never 
   await expect(bar(app)).toContainText('￥159.8')
   expect(created).toEqual([])
 
+  const payment = sent(app, `${ORDERS}/payment`)
   await app.tap('立即支付')
   await app.tap('支付成功')
   await app.isAt(RESULT)
-  expect(created).toMatchObject([{ receiveId: id, freightAmt: 20, payAmount: 159.8, cartIds: '' }])
+  expect(await payment).toMatchObject({ receiveId: id })
+  const order = { receiveId: id, freightAmt: 20, payAmount: 159.8, cartIds: '', recommendUserId: '800003' }
+  expect(created).toMatchObject([order])
   expect(created[0]).not.toHaveProperty('discountAmt')
   expect(JSON.parse(String(created[0]!.orderInfo))).toMatchObject([{ goodsNumber: 2, payAmt: 139.8, remark: '放门卫' }])
 })
@@ -241,14 +244,14 @@ test.describe('when the answer is lost', () => {
     const as = '13800000002'
     const before = new Set((await ordersOf(app, as)).map(({ orderNo }) => orderNo))
     await checkOut(app, as, 'SG1047-2')
-    await app.shows('代金券（¥15）-￥15')
+    await app.shows('代金券（¥300）-￥279.5')
     const faults = { [`${ORDERS}/create`]: 'lose', [`${ORDERS}/queryWaitPayOrderList`]: 'drop' } as const
     const payment = sent(app, `${ORDERS}/payment`)
     await tapAgain(app, faults, () => app.tap('立即支付'))
     await app.tap('取消支付')
     await app.isAt(RESULT)
     const made = (await ordersOf(app, as)).filter(({ orderNo }) => !before.has(orderNo))
-    expect(made).toMatchObject([{ discountAmt: 15 }])
+    expect(made).toMatchObject([{ discountAmt: 279.5 }])
     // The coupon is for other tests too.
     await app.desk('POST', 'expire-order', { orderId: (await payment).orderNo })
   })
@@ -387,7 +390,7 @@ test('the last piece goes to someone else meanwhile', async ({ app }) => {
 test('an unpaid order runs out, and gives back its piece and its coupon', async ({ app }) => {
   const as = '13800000002'
   await checkOut(app, as, 'SG1047-2')
-  await app.shows('代金券（¥15）-￥15')
+  await app.shows('代金券（¥300）-￥279.5')
   const payment = sent(app, `${ORDERS}/payment`)
   await app.tap('立即支付')
   await app.tap('取消支付')
@@ -404,7 +407,7 @@ test('an unpaid order runs out, and gives back its piece and its coupon', async 
   await expect(bar(app)).toHaveCount(0)
 
   await checkOut(app, as, 'SG1047-2')
-  await app.shows('代金券（¥15）')
+  await app.shows('代金券（¥300）')
 })
 
 test('an unpaid order takes another address unless that is refused, and is paid once', async ({ app, page }) => {

@@ -209,7 +209,8 @@ test('a specification without a name or sales can be bought', async ({ app }) =>
 })
 
 test('a goods recommended after a payment opens its page', async ({ app }) => {
-  await app.start({ at: '/pages_D/vivew/competition/payResult', as: MEMBER, query: { payStatus: '1', commType: '1' } })
+  const query = { payStatus: '1', orgCode: '10000001', commType: '1' }
+  await app.start({ at: '/pages_D/vivew/competition/payResult', as: MEMBER, query })
   await app.tap(/少年实战篮球鞋/)
   await app.isAt(GOODS, { id: 'SG1002' })
 })

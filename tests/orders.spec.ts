@@ -271,7 +271,7 @@ test.describe('without a network', () => {
     await app.page.route(/shopGoodsRecommend|selectSysParamAll/, (route) =>
       /commType|teamInvalidSeconds/.test(route.request().postData() ?? '') ? route.abort() : route.continue(),
     )
-    await app.open(RESULT, { payStatus: '1', commType: '1' })
+    await app.open(RESULT, { payStatus: '1', orgCode: '10000001', commType: '1' })
     await expect(app.top.getByRole('heading', { name: '支付成功' })).toBeVisible()
     expect(await app.page.getByText('网络异常').count()).toBe(0)
     await app.tap('查看订单')

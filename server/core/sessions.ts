@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import type { CommunityAccount } from '@/records/account'
 import { refuse } from './envelope'
 import type { Person } from '../world/people'
 
@@ -6,6 +7,8 @@ interface Session {
   person: Person
   /** The installation that this login was made on, for push messages. */
   clientId?: string
+  /** The number of the community account, from the moment the app has been told it. */
+  conAccNo?: string
 }
 
 const sessions = new Map<string, Session>()
@@ -42,6 +45,16 @@ export function visitorOf(token: string): Person | undefined {
   if (!token) return undefined
   return sessions.get(token)?.person ?? refuse('登录已失效，请重新登录', '100402')
 }
+
+/** Gives a login its community account. Where that call fails, the login goes on without. */
+export function tellAccount(token: string): CommunityAccount {
+  const { community } = userOf(token)
+  sessions.get(token)!.conAccNo = community.conAccNo
+  return community
+}
+
+/** The community account that calls of this login name; a visitor's name none. */
+export const accountNoOf = (token: string) => sessions.get(token)?.conAccNo
 
 export const userOf = (token: string): Person => visitorOf(token) ?? refuse('请先登录', 401)
 

@@ -9,7 +9,7 @@ import { answerText, sendNulls, sendsNulls } from '../core/nulls'
 import { personByPhone, personFor, userRecord } from '../world/people'
 import { connectedClients, push } from '../core/push'
 import { samples } from '../world/sample-people'
-import { endSessionsOf, openSession } from '../core/sessions'
+import { endSessionsOf, openSession, tellAccount } from '../core/sessions'
 import { codeOf, sentCodes } from '../core/sms'
 import { applications, decide, isWaiting, type GivenDecision } from '../world/applications'
 import { fromNow } from '../world/calendar'
@@ -67,7 +67,8 @@ export const developerDesk = new Hono()
   .get('/api/code/:phone', (c) => c.json({ code: codeOf(c.req.param('phone')) ?? null }))
   .post('/api/sign-in', async (c) => {
     const person = personFor((await c.req.json<{ phone: string }>()).phone)
-    const login = { token: openSession(person), userData: userRecord(person), communityInfo: person.community }
+    const token = openSession(person)
+    const login = { token, userData: userRecord(person), communityInfo: tellAccount(token) }
     return c.body(answerText(login), 200, { 'content-type': 'application/json' })
   })
   .post('/api/end-login', async (c) => {

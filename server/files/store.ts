@@ -1,7 +1,9 @@
 import { randomBytes } from 'node:crypto'
 import sharp from 'sharp'
 import type { UploadedFile } from '@/records/file'
+import { pcimgUrlData } from '../../src/common/lib/files'
 import { refuse } from '../core/envelope'
+import { needs } from '../core/forms'
 import { timeText } from '../world/calendar'
 import { isBoxedPicture, videoFacts } from './mp4'
 
@@ -26,6 +28,13 @@ export function keepFile(path: string, file: StoredFile) {
   }
 }
 
+/** Holds the uploads among these addresses to the folder (`filedir`) that files of their kind go into. */
+export function needsFolder(folder: keyof typeof pcimgUrlData, ...addresses: string[]) {
+  for (const [, filedir] of addresses.join().matchAll(/\/files\/(\w+)\//g)) {
+    needs({ filedir }, { filedir: [folder, 'sample'] })
+  }
+}
+
 /** Many phones can't show AVIF or HEIC, so these are kept as JPEG, if they can be read here. */
 const asJpeg = (bytes: Buffer) =>
   sharp(bytes)
@@ -40,7 +49,7 @@ export async function takeUpload(sent: Buffer, folder: string): Promise<Uploaded
   const bytes = isBoxedPicture(sent) ? await asJpeg(sent) : sent
   const { type, mime, ...facts } = (await pictureFacts(bytes)) ?? videoFacts(bytes) ?? refuse('仅支持上传图片或视频')
   const name = `${randomBytes(12).toString('hex')}.${type}`
-  const path = `${/^\w{1,40}$/.test(folder) ? folder : 'content'}/${name}`
+  const path = `${folder}/${name}`
   keepFile(path, { bytes, mime })
   return { name, domainurl: `/files/${path}`, type, creatDate: timeText(), ...facts }
 }

@@ -112,6 +112,8 @@ const samples: [phone: string, Business, name: string, amount: number, more?: Pa
   ['13800000008', businesses.competition, '3x3赛事立减券', 50],
   ['13800000009', businesses.activity, '半场约战体验券', 20, { goodsId: 'A3009' }],
   ['13800000011', businesses.test, '晋级测试全额券', 500],
+  // Worth more than these shoes.
+  ['13800000002', businesses.shop, '球鞋兑换券', 300, { goodsId: 'SG1047' }],
 ]
 for (const [phone, bussType, couponName, discountAmt, more] of samples) {
   giveCoupon(personFor(phone), { bussType, couponName, discountAmt, ...more })

@@ -95,7 +95,7 @@ export const leads = (team: Team, person: Person) =>
 /** Refuses a name that a new team of the group, or the `renamed` one, can't have. */
 export function checkTeamName(teamName: string, group: Group, renamed?: Team) {
   if (!teamName) refuse('请输入球队名称')
-  if (teamName.length > 8) refuse('球队名称不能超过8个字')
+  if ([...teamName].length > 8) refuse('球队名称不能超过8个字')
   const others = teams.filter((team) => team !== renamed && team.group === group && team.state !== 'failed')
   if (others.some((team) => team.teamName === teamName)) refuse('该球队名称已被使用')
 }

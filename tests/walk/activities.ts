@@ -4,6 +4,7 @@ import type { Row } from '../support/row'
 const as = '13800000002'
 const detail = '/pages_D/vivew/activityManage/activityDetitel'
 const result = '/pages_D/vivew/activityManage/activityResult'
+const orgCode = '10000001'
 const signup = '/pages_D/vivew/activityManage/registrationDetails'
 
 const activities: Row[] = [
@@ -40,8 +41,8 @@ const activities: Row[] = [
     },
     shows: ['少年控球训练营', /\d{4}\/06\/18/, /\d+分\d+秒/],
   },
-  { route: result, query: { isArt: '1', commType: '8' }, shows: ['报名成功', '运动水壶'] },
-  { route: result, variant: 'unpaid', shows: '支付取消' },
+  { route: result, query: { isArt: '1', orgCode, commType: '8' }, shows: ['报名成功', '运动水壶'] },
+  { route: result, variant: 'unpaid', query: { orgCode }, shows: '支付取消' },
   { route: '/pages_D/vivew/activityManage/myActivitiesList', as, shows: ['10:30-11:30', '报名取消中', '退款成功'] },
   { route: signup, as, query: { itemId: 'AS500001' }, shows: ['童装-150', '¥399', '取消报名'] },
   { route: signup, variant: 'failed', as, query: { itemId: 'AS500010' }, shows: '退款成功 报名失败' },

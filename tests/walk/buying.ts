@@ -67,7 +67,12 @@ export default [
     query: { orgCode: '10000001', goodsId: 'SG1010', merchNo: 'M1001' },
     shows: '回 复',
   },
-  { route: reviews, variant: 'none', query: { goodsId: 'SG1009' }, shows: '暂无数据' },
+  {
+    route: reviews,
+    variant: 'none',
+    query: { orgCode: '10000001', goodsId: 'SG1009', merchNo: 'M0001' },
+    shows: '暂无数据',
+  },
   { route: writing, as, query: { orderNoMerch: 'SO2004-2' }, shows: ['质量很好', '匿名评价', '提 交'] },
   { route: writing, variant: 'finished', as, query: { orderNoMerch: 'SO2005-1' }, shows: '已完成评论' },
 ] satisfies Row[]

@@ -54,7 +54,7 @@ export default [
   },
   { route: order, variant: 'paid', as, prepare: orderWith({ payStatus: '2' }), shows: ['已支付', '支付时间'] },
   { route: order, variant: 'cancelled', as, prepare: orderWith({ orderStatus: '0,1' }), shows: '已取消' },
-  { route: result, as, query: { payStatus: '1', commType: '6' }, shows: '购买成功' },
+  { route: result, as, query: { payStatus: '1', orgCode: '10000001', commType: '6' }, shows: '购买成功' },
   { route: '/pages_D/vivew/onlineCourses/myCourse/courseHome', as, shows: ['零基础篮球入门', '居家体能十五分钟'] },
   { route: `${review}/CourseReviewIndex`, ...office, act: (app) => app.tab('全部'), shows: ['未确认', '确认时间'] },
   { route: `${review}/confirmReview`, as: staff, query: { id: '9026' }, shows: ['慢动作示范', '确认通过'] },

@@ -4,6 +4,7 @@ import type { Row } from '../support/row'
 const as = '13800000002'
 const orderList = '/pages_A/vivew/order/orderList'
 const payResult = '/pages_A/vivew/order/payResult'
+const paid = { payStatus: '1', orgCode: '10000001' }
 
 const teamOrder = (variant: string, as: string, wanted: string, shows: string): Row => ({
   route: '/pages_A/vivew/order/orederDetitel',
@@ -41,12 +42,12 @@ export default [
     },
     shows: ['林一航', '衣服尺码', '立即支付'],
   },
-  { route: payResult, as, query: { payStatus: '1', commType: '1' }, shows: ['支付成功', '少年实战篮球鞋'] },
+  { route: payResult, as, query: { ...paid, commType: '1' }, shows: ['支付成功', '少年实战篮球鞋'] },
   {
     route: payResult,
     variant: 'cancelled',
     as,
-    query: { payStatus: '2', commType: '4' },
+    query: { ...paid, payStatus: '2', commType: '4' },
     shows: ['支付取消', '装备包'],
   },
   {

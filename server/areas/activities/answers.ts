@@ -38,7 +38,7 @@ function isOffered(field: Field, form: Field[]): boolean {
     case 'birthday':
       return /^\d{4}[-/]\d\d[-/]\d\d$/.test(value)
     default:
-      return value.length <= (config.maxLength || 999)
+      return [...value].length <= (config.maxLength || 999)
   }
 }
 

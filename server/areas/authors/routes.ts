@@ -1,14 +1,18 @@
 import type { AccountDetail } from '@/records/community'
 import { area } from '../../core/area'
-import { paged, refuse, told } from '../../core/envelope'
+import { pagedAs, refuse, told } from '../../core/envelope'
 import { needs, textOf } from '../../core/forms'
 import { sumOf } from '../../core/lists'
+import { accountNoOf } from '../../core/sessions'
+import { needsFolder } from '../../files/store'
 import { authorRecord, fansOf, follow, followedBy, follows, personByAccount, unfollow } from '../../world/follows'
 import { collectionOf, commentsFor, isPublic, posts } from '../../world/posts'
+import { orgCode } from '../../world/sample-people'
 
 export default area(({ post }) => {
-  post('/context/mobile/conEntUserAcc/getDetailByAcc', ({ body, visitor }): AccountDetail => {
+  post('/context/mobile/conEntUserAcc/getDetailByAcc', ({ body, visitor, token }): AccountDetail => {
     const author = personByAccount(body.conAccNo)
+    needs(body, { orgCode, myConAccNo: accountNoOf(token) })
     const isOwn = author === visitor
     const works = posts.filter((each) => each.author === author && (isOwn ? each.application : isPublic(each)))
     const comments = commentsFor(author)
@@ -29,6 +33,7 @@ export default area(({ post }) => {
   post('/context/mobile/conEntUserAcc/addCommentInfo', ({ user, body }) => {
     const picture = textOf(body.userBackgroundImg) || refuse('请选择背景图片')
     needs(body, { orgCode: user.orgCode, conAccNo: user.community.conAccNo })
+    needsFolder('personsource', picture)
     user.community.userBackgroundImg = picture
   })
 
@@ -43,10 +48,8 @@ export default area(({ post }) => {
   })
 
   for (const [path, listOf] of Object.entries({ getMyFans: fansOf, getMyFocus: followedBy }))
-    post(`/context/mobile/conEntUserAcc/${path}`, ({ user, body }) =>
-      paged(
-        listOf(user).map((each) => authorRecord(each, user)),
-        body,
-      ),
-    )
+    post(`/context/mobile/conEntUserAcc/${path}`, ({ user, body }) => {
+      needs(body, { orgCode: user.orgCode, conAccNo: user.community.conAccNo })
+      return pagedAs(listOf(user), body, (each) => authorRecord(each, user))
+    })
 })

@@ -22,7 +22,10 @@ function monthsOf(choices: 'createValidity' | 'chargeValidity', validity: unknow
   return isOffered ? Number(chosen) : refuse('有效期有误')
 }
 
-const remarkOf = (remark: unknown) => textOf(remark).slice(0, 200)
+/** As much of a text as its field takes. */
+const shorten = (text: string, most: number) => [...text].slice(0, most).join('')
+
+const remarkOf = (remark: unknown) => shorten(textOf(remark), 200)
 
 /** The organisation's staff book in the name of the card's own site. */
 const counterOf = (user: Person, { model }: Pick<Card, 'model'>) => ({
@@ -49,7 +52,7 @@ function consumerOf({ userPhone }: Card, form: Partial<TradeForm>): string {
   ])
   if (consumerType === '2')
     return membersOf(userPhone).find(({ userId }) => userId === consumerUserId)?.name ?? refuse('该卡未绑定成员')
-  return consumerType === '3' ? consumerName.slice(0, 20) || refuse('请输入消费者名称') : ''
+  return consumerType === '3' ? shorten(consumerName, 20) || refuse('请输入消费者名称') : ''
 }
 
 export default area(({ post }) => {
@@ -113,7 +116,7 @@ export default area(({ post }) => {
     if (cardsOf(userPhone).some((card) => card.model === model)) refuse('该会员已有此卡，请前往充值')
     const wish = {
       userPhone,
-      userName: userName.slice(0, 10),
+      userName: shorten(userName, 10),
       remark: remarkOf(body.remark),
       tagNos: tagsOf(merchNo).some((tag) => tag.tagNo === tagNo) ? [tagNo] : [],
       quantity: body.chargeNum,

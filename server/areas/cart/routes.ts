@@ -5,6 +5,7 @@ import { refuse, told } from '../../core/envelope'
 import { needs, textOf } from '../../core/forms'
 import { addToCart, cartOf, takeFromCart, type CartEntry } from '../../world/carts'
 import { checkStock, goodsRecord, lineOf, merchantRecord } from '../../world/goods'
+import { orgCode } from '../../world/sample-people'
 
 interface CartOwner {
   orgCode: string
@@ -29,9 +30,13 @@ export default area(({ post }) => {
     return true
   })
 
-  post('/shop/mobile/shopCart/cartCount', ({ visitor }) => (visitor ? cartOf(visitor).length : 0))
+  post('/shop/mobile/shopCart/cartCount', ({ visitor, body }) => {
+    needs(body, { orgCode, registerUserId: visitor?.registerUserId })
+    return visitor ? cartOf(visitor).length : 0
+  })
 
-  post('/shop/mobile/shopCart/list', ({ user }): Cart => {
+  post('/shop/mobile/shopCart/list', ({ user, body }): Cart => {
+    needs(body, pick(user, 'orgCode', 'registerUserId'))
     const entries = cartOf(user)
     const list = [...new Set(entries.map(({ goods }) => goods.merchant))].map((merchant) => ({
       merchInfo: merchantRecord(merchant),

@@ -1,5 +1,6 @@
 import type { CalculationQuery, OrderLineForm, ShopCouponQuery, ShopOrderForm, WantedLine } from '@/records/checkout'
 import type { PaymentRequest } from '@/records/orders'
+import { businesses } from '../../../src/common/lib/businesses'
 import { readJsonList } from '../../../src/common/lib/json'
 import { calc } from '../../../src/common/lib/numbers'
 import { pick } from '../../../src/common/lib/pick'
@@ -15,17 +16,30 @@ import { changeAddress, couponsFor, ownShopOrder, placeOrder, quote } from '../.
 import { shopOrderRecord } from '../../world/shop-records'
 import { calculationRecord } from './calculation'
 
-const linesFrom = (rows?: WantedLine[]) => rowsOf(rows).map((row) => lineOf(row.goodsId, row.attrId, row.goodsNumber))
+const linesFrom = (rows: WantedLine[]) => rows.map((row) => lineOf(row.goodsId, row.attrId, row.goodsNumber))
 
 export default area(({ get, post }) => {
   post<ShopCouponQuery>('/koru/mobile/koruCouponDistriList/getCouponsV2', ({ user, body }) => {
-    const lines = rowsOf(body.goods).map((row) => lineOf(row.goodsId, row.attrId, row.goodsNum))
+    const rows = rowsOf(body.goods)
+    const lines = rows.map((row) => lineOf(row.goodsId, row.attrId, row.goodsNum))
+    needs(body, { orgCode: user.orgCode, registerId: user.registerUserId, bussType: businesses.shop })
+    lines.forEach(({ goods, spec }, at) =>
+      needs(rows[at]!, { subBussType: goods.category, price: unitPrice(spec), merchNo: spec.merchNo }),
+    )
     return couponsFor(user, lines).map(({ owner: _, ...coupon }) => coupon)
   })
 
   post<CalculationQuery>('/shop/mobile/shopOrderInfo/calculate', ({ user: buyer, body }) => {
     const address = body.receiveId ? ownAddress(buyer, body.receiveId) : undefined
-    const { parts } = quote({ buyer, address, lines: linesFrom(body.orderInfo), couponDistriNo: body.couponDistriNo })
+    const rows = rowsOf(body.orderInfo)
+    const lines = linesFrom(rows)
+    needs(body, { orgCode: buyer.orgCode })
+    // The cart only asks whether the goods can be had, and names no buyer.
+    if (body.cartIds !== undefined) {
+      needs(body, { registerUserId: buyer.registerUserId })
+      lines.forEach(({ goods }, at) => needs(rows[at]!, { category: goods.category }))
+    }
+    const { parts } = quote({ buyer, address, lines, couponDistriNo: body.couponDistriNo })
     return calculationRecord(parts, textOf(body.cartIds))
   })
 

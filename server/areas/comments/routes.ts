@@ -2,7 +2,7 @@ import type { CommentMessage, ReviewedComment, ReviewedReply } from '@/records/c
 import { pick } from '../../../src/common/lib/pick'
 import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
-import { paged, refuse, told } from '../../core/envelope'
+import { pagedAs, refuse, told } from '../../core/envelope'
 import { needs, textOf } from '../../core/forms'
 import type { Application } from '../../world/applications'
 import type { Person } from '../../world/people'
@@ -21,6 +21,7 @@ import {
   reviewedFields,
   type KeptPost,
 } from '../../world/posts'
+import { orgCode } from '../../world/sample-people'
 import { commentRecord, isShownTo, replyRecord } from './records'
 
 const COMMENTS = '/context/mobile/conInformationComment'
@@ -29,7 +30,7 @@ const REPLIES = '/context/mobile/conInformationCommentReply'
 function wordsOf(writer: Person, value: unknown): string {
   requireVoice(writer)
   const text = textOf(value) || refuse('请输入内容')
-  return text.length > 200 ? refuse('内容不能超过200字') : text
+  return [...text].length > 200 ? refuse('内容不能超过200字') : text
 }
 
 /** What a comment and a reply say of the post and of their writer. */
@@ -43,14 +44,12 @@ const writtenBy = <Form>(writer: Person, words: Application<Form>) =>
   words.applicant === writer ? words : refuse('只能删除自己发表的内容')
 
 export default area(({ get, post }) => {
-  post(`${COMMENTS}/list`, ({ body, visitor }) =>
-    paged(
-      postShownTo(visitor, body.informationNo)
-        .comments.filter((comment) => isShownTo(visitor, comment))
-        .map((comment) => commentRecord(comment, visitor)),
-      body,
-    ),
-  )
+  post(`${COMMENTS}/list`, ({ body, visitor }) => {
+    const about = postShownTo(visitor, body.informationNo)
+    needs(body, { informationNo: informationNoOf(about), orgCode })
+    const shown = about.comments.filter((comment) => isShownTo(visitor, comment))
+    return pagedAs(shown, body, (comment) => commentRecord(comment, visitor))
+  })
 
   post(unconfirmedPaths.addComment, ({ user, body }) => {
     const about = postShownTo(user, body.informationNo)
@@ -97,7 +96,8 @@ export default area(({ get, post }) => {
   })
 
   post(`${COMMENTS}/getMyMessage`, ({ user, body }) => {
-    const messages = commentsFor(user).map((comment): CommentMessage => {
+    needs(body, { orgCode: user.orgCode, conAccNo: user.community.conAccNo })
+    return pagedAs(commentsFor(user), body, (comment): CommentMessage => {
       const about = postRecord(comment.form.post, user)
       return {
         ...commentRecord(comment, user),
@@ -105,10 +105,12 @@ export default area(({ get, post }) => {
         conInformation: about,
       }
     })
-    return paged(messages, body)
   })
 
-  post(`${COMMENTS}/readCommentInfo`, ({ user }) => commentsFor(user).forEach(({ form }) => (form.read = true)))
+  post(`${COMMENTS}/readCommentInfo`, ({ user, body }) => {
+    needs(body, { orgCode: user.orgCode })
+    for (const { form } of commentsFor(user)) form.read = true
+  })
 
   get(`${COMMENTS}/detail/:id`, ({ user, params }): ReviewedComment => {
     const comment = commentApplications.shownTo(user, params.id)

@@ -36,6 +36,6 @@ test('an application is shown to its applicant and to reviewers only, and withdr
   const ask = (phone: string, body: object) => post<EnterpriseDetail>(`${path}/getDetail`, body, { phone })
   expect((await ask('13800000006', { applyNo })).data.registerDetail.phoneNumber).toBe('13800000011')
   expect((await ask('13800000002', { applyNo })).code).toBe(400)
-  expect((await ask('13800000002', { applyUserId: '800011' })).data.apply).toBeNull()
+  expect((await ask('13800000002', { applyUserId: '800011' })).data).toBeNull()
   expect((await post(`${path}/cancel`, { id }, { phone: '13800000002' })).code).toBe(400)
 })

@@ -4,6 +4,7 @@ import { enterpriseAccountRules } from '../../../src/components/applications/rul
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
 import { checked, filled, needs, textOf, textsOf } from '../../core/forms'
+import { needsFolder } from '../../files/store'
 import { refuseSecond } from '../../world/applicants'
 import { auditCall, recordOf, type Application } from '../../world/applications'
 import { enterpriseApplications, operatorFields } from '../../world/enterprises'
@@ -19,7 +20,9 @@ function enterpriseRecord(application: Application<EnterpriseForm>): EnterpriseA
 
 export default area(({ post }) => {
   // Reviewers ask by `applyNo`, a member for their own.
-  post<{ applyNo: string }>(`${path}/getDetail`, ({ user, body: { applyNo } }): EnterpriseDetail => {
+  post<{ applyNo: string; applyUserId: string }>(`${path}/getDetail`, ({ user, body }): EnterpriseDetail => {
+    const { applyNo } = body
+    if (!applyNo) needs(body, { applyUserId: user.registerUserId })
     const application = applyNo ? enterpriseApplications.shownTo(user, applyNo) : enterpriseApplications.of(user)[0]
     return {
       apply: application ? enterpriseRecord(application) : null,
@@ -31,14 +34,16 @@ export default area(({ post }) => {
   post<EnterpriseApplication>(`${path}/apply`, ({ user, body }) => {
     const own = enterpriseApplications.of(user)
     refuseSecond(own, '企业认证')
+    const pictures = textsOf(body, ['entLogo', 'entLicenseUrl', 'operatorFrontUrl', 'operatorBackUrl', 'proveUrl'])
     const form: EnterpriseForm = {
-      ...textsOf(body, ['entName', 'entShortName', 'entLogo', 'detailAddr', 'entLicenseUrl', 'entCreditCode']),
-      ...textsOf(body, ['operatorFrontUrl', 'operatorBackUrl', 'proveUrl']),
+      ...textsOf(body, ['entName', 'entShortName', 'detailAddr', 'entCreditCode']),
+      ...pictures,
       ...regionIn(body),
       ...operatorFields(user),
       operatorIdNum: user.idCard || textOf(body.operatorIdNum),
     }
     checked(form, enterpriseAccountRules)
+    needsFolder('personsource', ...Object.values(pictures))
     const [earlier] = own
     needs(body, {
       applyUserId: user.registerUserId,

@@ -19,7 +19,7 @@ function examSiteFor(user: Person, id: unknown) {
 function readFields(body: Partial<ExamSite>, edited?: ExamSite): ExamSiteFields {
   const given = textsOf(body, ['siteCode', 'siteName', 'fullAddress', 'remark'])
   const fields = checked({ ...given, ...regionIn(body) }, examSiteRules)
-  if (fields.remark.length > 100) refuse('备注不能超过100个字')
+  if ([...fields.remark].length > 100) refuse('备注不能超过100个字')
   const code = fields.siteCode.toUpperCase()
   if (examSites.some((each) => each !== edited && each.siteCode.toUpperCase() === code)) refuse('该考点编号已被使用')
   needs(body, { orgCode })

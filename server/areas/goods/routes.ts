@@ -3,9 +3,10 @@ import type { RecommendedGoods, RecommendQuery } from '@/records/orders'
 import { area } from '../../core/area'
 import { paged, refuse } from '../../core/envelope'
 import { fits, mentions } from '../../core/filters'
-import { textOf } from '../../core/forms'
+import { needs, textOf } from '../../core/forms'
 import { categories, goods, goodsById, goodsFacts, goodsRecord, merchantOf, type Goods } from '../../world/goods'
 import { reviewsOf } from '../../world/goods-reviews'
+import { orgCode } from '../../world/sample-people'
 import { descriptionOf, guaranteesOf } from './data'
 
 /** A home merchant's shop has its own goods only. */
@@ -28,11 +29,13 @@ function rowOf(item: Goods): GoodsRow {
 
 export default area(({ post }) => {
   post('/shop/mobile/shopGoodsCategory/parentCategoryNo', ({ body }) => {
+    needs(body, { orgCode, levelCode: 1 })
     const stocked = new Set(onSaleAt(body.merchNo).map(({ category }) => category))
     return categories.filter(({ categoryNo }) => stocked.has(categoryNo))
   })
 
-  post<GoodsQuery>('/shop/mobile/shopGoodsInfo/list', ({ body }) => {
+  post<GoodsQuery>('/shop/mobile/shopGoodsInfo/list', ({ body, visitor }) => {
+    needs(body, { orgCode, registerUserId: visitor?.registerUserId })
     const words = textOf(body.keyWords).split(/\s+/)
     const rows = onSaleAt(body.merchNo)
       .filter(({ category }) => fits(textOf(body.category), category))
@@ -44,7 +47,8 @@ export default area(({ post }) => {
     return paged(rows, body)
   })
 
-  post('/shop/mobile/shopGoodsInfo/detail', ({ body }): ShopGoodsInfo => {
+  post('/shop/mobile/shopGoodsInfo/detail', ({ body, visitor }): ShopGoodsInfo => {
+    needs(body, { registerUserId: visitor?.registerUserId })
     const item = goodsById(body.id) ?? refuse('商品不存在')
     return { ...goodsRecord(item), context: descriptionOf(item), commentNum: reviewsOf(item).length }
   })
@@ -54,6 +58,7 @@ export default area(({ post }) => {
   )
 
   post<RecommendQuery>('/shop/mobile/shopGoodsRecommend/list', ({ body }) => {
+    needs(body, { orgCode, status: '1' })
     const cards = goods
       .filter(({ recommendedAfter }) => recommendedAfter.includes(String(body.commType)))
       .map(({ goodsId, goodsName, pictures: [picture = ''] }): RecommendedGoods => ({

@@ -4,18 +4,21 @@ import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { paged, refuse, told } from '../../core/envelope'
 import { needs, rowsOf, textOf } from '../../core/forms'
+import { needsFolder } from '../../files/store'
 import { timeText } from '../../world/calendar'
 import { goodsById } from '../../world/goods'
 import { addReview, reviewById, reviewRecord, reviewsOf, type Opinion } from '../../world/goods-reviews'
 import { findParam } from '../../world/params'
 import type { Person } from '../../world/people'
+import { orgCode } from '../../world/sample-people'
 import { awaitingReview, ownDelivery, ownShopOrder, sellsFor } from '../../world/shop-orders'
 import { lineRecord } from '../../world/shop-records'
 
 const tags = findParam('commentTags')?.children ?? []
 
-function reviewsFor({ goodsId }: Partial<ReviewQuery>) {
-  const goods = goodsById(goodsId)
+function reviewsFor(query: Partial<ReviewQuery>) {
+  const goods = goodsById(query.goodsId)
+  needs(query, { orgCode, merchNo: goods?.merchant.merchNo })
   return goods ? reviewsOf(goods) : []
 }
 
@@ -28,7 +31,8 @@ function toAnswer(user: Person, id: unknown) {
 function opinionOf(form: ReviewForm): Opinion {
   const text = textOf(form.commentInfo)
   const pictures = readFiles(textOf(form.commentPicUrl)).map(({ url }) => url)
-  if (text.length > 50 || pictures.length > 4) refuse('评价最多50个字、4张图片')
+  if ([...text].length > 50 || pictures.length > 4) refuse('评价最多50个字、4张图片')
+  needsFolder('personsource', ...pictures)
   const named = textOf(form.commentTags).split(',')
   return {
     text,
@@ -66,19 +70,23 @@ export default area(({ get, post }) => {
     return paged(wanted.map(reviewRecord), body)
   })
 
-  post<ReviewQuery>('/shop/mobile/shopGoodsComment/getTagsCount', ({ body }): TagCount[] =>
-    tags
+  post<ReviewQuery>('/shop/mobile/shopGoodsComment/getTagsCount', ({ body }): TagCount[] => {
+    const reviews = reviewsFor(body)
+    return tags
       .map(({ paramName: tagName, value1: commentTags }) => ({
         tagName,
         commentTags,
-        count: reviewsFor(body).filter((review) => review.tags.includes(commentTags)).length,
+        count: reviews.filter((review) => review.tags.includes(commentTags)).length,
       }))
-      .filter(({ count }) => count),
-  )
+      .filter(({ count }) => count)
+  })
 
-  post<{ prentCode: string }>(
+  post<{ orgCode: string; prentCode: string; level: string }>(
     '/shop/mobile/param/selectValTextByParentCodeReturnObjectOfCall',
-    ({ body }) => findParam(body.prentCode)?.children ?? [],
+    ({ user, body }) => {
+      needs(body, { orgCode: user.orgCode, level: '1' })
+      return findParam(body.prentCode)?.children ?? []
+    },
   )
 
   get('/shop/mobile/shopOrderGoodsAttr/notEvaluateMerchOrder/:orderNoMerch', ({ user, params }) => {
@@ -101,7 +109,7 @@ export default area(({ get, post }) => {
     const text = textOf(body.replyInfo)
     needs(body, { ...pick(user, 'orgCode', 'merchNo'), replyUserId: user.registerUserId })
     if (review.answer) refuse('该评价已回复')
-    if (!text || text.length > 50) refuse('请输入1到50个字的回复')
+    if (!text || [...text].length > 50) refuse('请输入1到50个字的回复')
     review.answer = { text, time: timeText() }
     return told('回复成功', true)
   })

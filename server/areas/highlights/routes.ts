@@ -1,8 +1,9 @@
 import type { Highlights, HighlightsQuery } from '@/records/highlights'
 import { area } from '../../core/area'
+import { needs } from '../../core/forms'
 import { nthOf } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
-import { gameById } from '../../world/games'
+import { gameById, isYouth } from '../../world/games'
 import { goodsOf } from '../../world/tests'
 import { filesOf, reviews } from '../news/data'
 
@@ -18,8 +19,17 @@ function albumOf(goodsId: string): Highlights | null {
   return photos.length ? { id: review.id, koruResourceFileList: photos } : null
 }
 
+/** "1" promotion test, "2" youth game, "3" 3x3 competition. One that waits for approval isn't among them yet. */
+function categoryOf(goodsId: string) {
+  const game = gameById(goodsId)
+  if (game) return isYouth(game) ? '2' : '3'
+  return goodsOf(goodsId) ? '1' : ['2', '3']
+}
+
 export default area(({ post }) => {
   post<HighlightsQuery>('/koru/mobile/koruResourceFile/wonderfulResourceFile', ({ body }) => {
+    const category = categoryOf(String(body.goodsId))
+    needs(body, { category, businessType: 1, fileType: '1', sortMode: 0 })
     const album = albumOf(String(body.goodsId))
     return album && { ...album, koruResourceFileList: album.koruResourceFileList.slice(0, Number(body.pageSize) || 10) }
   })

@@ -3,12 +3,19 @@ import type { AlbumQuery } from '@/records/highlights'
 import type { NewsDetail, NewsQuery, ReviewQuery } from '@/records/news'
 import { unconfirmedPaths } from '../../../src/config/unconfirmedPaths'
 import { area } from '../../core/area'
-import { paged, refuse } from '../../core/envelope'
+import { paged, pagedAs, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { needs } from '../../core/forms'
 import type { Person } from '../../world/people'
 import { orgCode } from '../../world/sample-people'
 import { filesOf, news, reviews, type NewsSample } from './data'
+
+interface Reader {
+  orgCode: string
+  registerUserId: string
+}
+
+const askedBy = (reader?: Person) => ({ orgCode, registerUserId: reader?.registerUserId })
 
 const asSeenBy = (reader: Person | undefined, item: NewsSample): NewsDetail => {
   const { likes, earlierLikes, collections, earlierCollections, ...shown } = item
@@ -26,21 +33,21 @@ const newsOf = (id: unknown) => news.find((each) => each.id === id) ?? refuse('�
 const reviewOf = (id: unknown) => reviews.find((each) => each.id === id) ?? refuse('相册不存在')
 
 export default area(({ get, post }) => {
-  post<NewsQuery>('/context/mobile/conInfo/list', ({ body, visitor }) =>
-    paged(
-      news
-        .filter(({ cityCode }) => !cityCode || fits(body.appletCityCode, cityCode))
-        .map((item) => asSeenBy(visitor, item)),
-      body,
-    ),
-  )
+  post<NewsQuery & Reader>('/context/mobile/conInfo/list', ({ body, visitor }) => {
+    needs(body, { ...askedBy(visitor), category: '1' })
+    const found = news.filter(({ cityCode }) => !cityCode || fits(body.appletCityCode, cityCode))
+    return pagedAs(found, body, (item) => asSeenBy(visitor, item))
+  })
 
-  post(unconfirmedPaths.newsDetail, ({ body, visitor }) => asSeenBy(visitor, newsOf(body.id)))
+  post(unconfirmedPaths.newsDetail, ({ body, visitor }) => {
+    needs(body, askedBy(visitor))
+    return asSeenBy(visitor, newsOf(body.id))
+  })
 
-  post<CountEvent & { registerUserId: string }>('/context/mobile/conInfo/calCount', (call) => {
+  post<CountEvent & Reader>('/context/mobile/conInfo/calCount', (call) => {
     const { id, countType } = call.body
     const item = newsOf(id)
-    needs(call.body, { orgCode, registerUserId: call.visitor?.registerUserId })
+    needs(call.body, askedBy(call.visitor))
     if (countType === 1) item.hitsNumber += 1
     else if (countType === 2) item.sharesNumber += 1
     else if (countType === 3) item.likes.add(call.user.registerUserId)
@@ -51,6 +58,7 @@ export default area(({ get, post }) => {
   })
 
   post<ReviewQuery>('/koru/mobile/koruWonderfulReview/list', ({ body }) => {
+    needs(body, { orgCode })
     const city = body.cityCode || body.appletCityCode
     return paged(
       reviews.filter(

@@ -12,8 +12,11 @@ import { formattingNumbers, rankText, thousands } from '../../../src/common/lib/
 import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { refuse } from '../../core/envelope'
+import { filled, needs } from '../../core/forms'
 import { drawPoster } from '../../files/poster'
+import { activities } from '../../world/activities'
 import { goodsById } from '../../world/goods'
+import { orgCode } from '../../world/sample-people'
 import { eventCardOf, rankingRecord } from './data'
 import { drawResultPoster } from './resultPoster'
 
@@ -23,14 +26,22 @@ const subjects: Record<PosterSubject, string> = {
   [businesses.activity]: '活动邀请',
 }
 
+/** Courses have no merchant. */
+const sellerOf = (goodsId?: string) =>
+  goodsById(goodsId)?.merchant.merchNo ?? activities.find(({ activityNo }) => activityNo === goodsId)?.merchNo
+
 const scoreNames = { 1: '得分', 2: '最佳', 3: '场均' }
 const among = (name: string, count?: number | string) => (count ? `${name} 共${formattingNumbers(count)}人` : name)
 
 export default area(({ post }) => {
-  post<RankingQuery>('/koru/mobile/koruRank/queryPlayerRankBySignNo', ({ body }) => rankingRecord(body.signNo))
+  post<RankingQuery>('/koru/mobile/koruRank/queryPlayerRankBySignNo', ({ body }) => {
+    needs(body, { orgCode })
+    return rankingRecord(body.signNo)
+  })
 
   post<RankingCoverQuery>('/koru/mobile/koruRank/getRankImgUrl', ({ body }) => {
     const result = rankingRecord(body.signNo) ?? refuse('成绩不存在')
+    needs(body, { orgCode })
     return drawResultPoster({
       ...result,
       title: result.goodsShortName,
@@ -68,12 +79,14 @@ export default area(({ post }) => {
   })
 
   // Recommending an activity earns nothing here.
-  post<RewardQuery>('/activity/mobile/activRecommendRewardRule/queryRewardAmt', ({ body }) =>
-    body.commType === businesses.activity ? null : { rewardAmt: 10 },
-  )
+  post<RewardQuery>('/activity/mobile/activRecommendRewardRule/queryRewardAmt', ({ body }) => {
+    needs(body, { orgCode, commType: Object.keys(subjects), goodsId: filled, merchNo: sellerOf(body.goodsId) })
+    return body.commType === businesses.activity ? null : { rewardAmt: 10 }
+  })
 
-  post<PosterQuery>('/activity/mobile/poster/createPoster', ({ user, body }) =>
-    drawPoster({
+  post<PosterQuery>('/activity/mobile/poster/createPoster', ({ user, body }) => {
+    needs(body, { orgCode, businessNo: filled, recommendUserId: user.registerUserId })
+    return drawPoster({
       title: (body.businessCategory && subjects[body.businessCategory]) || refuse('海报类型不存在'),
       subtitle: goodsById(body.businessNo)?.goodsShortName ?? `编号 ${body.businessNo}`,
       footer: `${user.nickname} 向你推荐`,
@@ -83,6 +96,6 @@ export default area(({ post }) => {
         ...pick(body, 'businessCategory', 'businessNo', 'uniMerchNo'),
         recommendUserId: user.registerUserId,
       },
-    }),
-  )
+    })
+  })
 })

@@ -4,7 +4,7 @@ import { postApplications, posts } from '../../world/posts'
 
 const { get, post } = await testServer()
 const path = '/context/mobile/conInformation'
-const idea = { createStyle: '1', subTitle: '今天练了运球', contentCategory: '1' }
+const idea = { createStyle: '1', subTitle: '🏀'.repeat(100), contentCategory: '1' }
 const save = (phone: string, more: object) => post<{ id: string }>(`${path}/save`, { ...idea, ...more }, { phone })
 const waiting = (id: string) => postApplications.all.filter((application) => application.id === id)
 

@@ -3,6 +3,7 @@ import { readJsonList } from '../../../src/common/lib/json'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { filled, needs, rowsOf, textOf, textsOf } from '../../core/forms'
+import { needsFolder } from '../../files/store'
 import type { Person } from '../../world/people'
 import { deletePost, ownPost, publishPost, requireVoice, saveDraft } from '../../world/posts'
 
@@ -20,7 +21,7 @@ function formOf(body: Partial<Post>): PostForm {
     videoHeight: measure(body.videoHeight),
     videoTime: measure(body.videoTime),
   }
-  if (form.subTitle.length > 100) refuse('内容不能超过100字')
+  if ([...form.subTitle].length > 100) refuse('内容不能超过100字')
   if (createStyle === '1' && !form.subTitle && !form.thumbnail) refuse('请编辑文字或图片')
   if (createStyle !== '1' && !form.subTitle) refuse('请输入标题')
   if (createStyle === '2' && !form.content) refuse('请输入正文')
@@ -32,6 +33,7 @@ function formOf(body: Partial<Post>): PostForm {
 function checkSaved({ orgCode, registerUserId, community }: Person, body: Partial<Post>) {
   const createdBy = textOf(body.status) === '1' ? registerUserId : ['', registerUserId]
   needs(body, { orgCode, createdBy, conAccNo: community.conAccNo, status: [0, 1], contentIsUrl: 0 })
+  needsFolder('content', textOf(body.thumbnail), textOf(body.videoUrl))
   for (const picture of rowsOf(readJsonList<{ url: string }>(textOf(body.thumbnail)))) needs(picture, { url: filled })
 }
 

@@ -40,8 +40,7 @@ test('a post is its author’s alone, then its reviewers’ too, and everyone’
     return replies.map(({ code }) => code === 200)
   }
   const listed = async (as: typeof author) =>
-    (await post(`${POSTS}/queryConInfoListOfMobile`, { status: '0,1,2', conAccNo, currentConAccNo: conAccNo }, as))
-      .totalCount
+    (await post(`${POSTS}/queryConInfoListOfMobile`, { status: '1,2', conAccNo }, as)).totalCount
 
   expect(await whoReads()).toEqual([true, false, false, false])
   publishPost(draft)

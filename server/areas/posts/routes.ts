@@ -1,8 +1,9 @@
 import type { PostQuery } from '@/records/community'
 import { area } from '../../core/area'
-import { paged, refuse } from '../../core/envelope'
+import { pagedAs, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
-import { needs, textOf } from '../../core/forms'
+import { filled, needs, textOf } from '../../core/forms'
+import { accountNoOf } from '../../core/sessions'
 import { auditCall, isReviewer } from '../../world/applications'
 import {
   collectionOf,
@@ -26,8 +27,11 @@ import { addSamples } from './samples'
 addSamples()
 
 export default area(({ post }) => {
-  post<PostQuery>('/context/mobile/conInformation/queryConInfoListOfMobile', ({ body, visitor }) => {
-    const states = (textOf(body.status) || '2').split(',')
+  post<PostQuery>('/context/mobile/conInformation/queryConInfoListOfMobile', ({ body, visitor, token }) => {
+    const states = textOf(body.status).split(',')
+    const isStream = !body.conAccNo && !body.createStyle
+    needs(body, { status: filled, orgCode, currentConAccNo: accountNoOf(token), auditStatus: isStream ? 2 : '' })
+    if (states.includes('0')) needs(body, { conAccNo: visitor?.community.conAccNo })
     // Drafts go by their last change, the stream by its approvals, an author's own works by their making.
     const timeOf = (each: KeptPost) =>
       states.includes('0') ? each.updatedTime : states.includes('1') ? each.createdTime : publishTimeOf(each)
@@ -40,19 +44,16 @@ export default area(({ post }) => {
           (each.author === visitor || isPublic(each)),
       )
       .sort((one, other) => timeOf(other).localeCompare(timeOf(one)))
-    return paged(
-      found.map((each) => postRecord(each, visitor)),
-      body,
-    )
+    return pagedAs(found, body, (each) => postRecord(each, visitor))
   })
 
-  post('/context/mobile/conInformation/detail', ({ body, visitor }) => {
+  post('/context/mobile/conInformation/detail', ({ body, visitor, token }) => {
     const found = postShownTo(visitor, body.id)
     const { application } = found
-    return {
-      ...postRecord(found, visitor),
-      ...(application && isReviewer(visitor, 'post') && reviewedFields(application)),
-    }
+    const reviews = isReviewer(visitor, 'post')
+    // The pages of approvals send the `id` alone.
+    if (!reviews) needs(body, { id: found.id, orgCode, currentConAccNo: accountNoOf(token) })
+    return { ...postRecord(found, visitor), ...(application && reviews && reviewedFields(application)) }
   })
 
   post('/context/mobile/conInformation/audit', (call) => {
@@ -68,8 +69,9 @@ export default area(({ post }) => {
       id: found.id,
       informationNo: informationNoOf(found),
       orgCode,
-      currentConAccNo: call.visitor?.community.conAccNo,
+      currentConAccNo: accountNoOf(call.token),
       registerUserId: call.visitor?.registerUserId,
+      createdBy: call.visitor?.registerUserId,
     })
     if (countType === 1) found.views += 1
     else if (countType === 2) found.shares += 1
@@ -80,10 +82,8 @@ export default area(({ post }) => {
     else refuse('未知的操作')
   })
 
-  post('/context/mobile/conInformation/getLikeCollection', ({ body, user }) =>
-    paged(
-      collectionOf(user).map((each) => postRecord(each, user)),
-      body,
-    ),
-  )
+  post('/context/mobile/conInformation/getLikeCollection', ({ body, user }) => {
+    needs(body, { businessType: '2', orgCode: user.orgCode, conAccNo: user.community.conAccNo })
+    return pagedAs(collectionOf(user), body, (each) => postRecord(each, user))
+  })
 })

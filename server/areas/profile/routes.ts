@@ -34,7 +34,7 @@ export default area(({ post }) => {
     const nickname = textOf(body.nickname)
     const before = isCommunity ? user.community.userNickName : user.nickname
     // An older name may be longer: it goes back as it came when only the picture changes.
-    if (!nickname || (nickname.length > 20 && nickname !== before)) refuse('请输入1到20个字的名称')
+    if (!nickname || ([...nickname].length > 20 && nickname !== before)) refuse('请输入1到20个字的名称')
     const headImg = textOf(body.headImg)
     needs(body, pick(user, 'orgCode', 'registerUserId'))
     if (isCommunity) Object.assign(user.community, { userNickName: nickname, userHeadImg: headImg })

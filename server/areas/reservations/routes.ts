@@ -67,7 +67,7 @@ function checkedForm({ items }: Config, body: Partial<ReservationForm>): Reserva
   const missing = missingEntry(items, form)
   if (missing) refuse(missing)
   const values: Partial<Record<string, string>> = { ...form }
-  const long = items.find(({ key, maxLength }) => (values[key] ?? '').length > (maxLength || 999))
+  const long = items.find(({ key, maxLength }) => [...(values[key] ?? '')].length > (maxLength || 999))
   if (long) refuse(`${long.label}过长`)
   const hasBirthday = /^(\d{4}-\d\d-\d\d)?$/.test(form.birthday)
   return hasBirthday && countryOf(form.countryCode) ? form : refuse(malformed)

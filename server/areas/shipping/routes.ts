@@ -4,6 +4,7 @@ import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { needs, rowsOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
+import { needsFolder } from '../../files/store'
 import { ship, shipmentRecords } from '../../world/parcels'
 import type { Person } from '../../world/people'
 import { deliveries, shownDelivery, sellsFor, type Part } from '../../world/shop-orders'
@@ -43,6 +44,7 @@ export default area(({ get, post }) => {
       const lack = lackOf(form)
       if (lack) refuse(lack)
       if (form.enclosure.split(',').length > MOST_PICTURES) refuse(`附件最多${MOST_PICTURES}张`)
+      needsFolder('personsource', form.enclosure)
       if (!isByChannel(form) && numbers.has(form.expressNo)) refuse('物流编号重复')
       numbers.add(form.expressNo)
     }

@@ -1,7 +1,9 @@
 import type { MerchantPartQuery, ShopOrderQuery } from '@/records/shopOrders'
+import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { Answer, paged, refuse } from '../../core/envelope'
 import { isAmong, mentions } from '../../core/filters'
+import { needs, textOf } from '../../core/forms'
 import { sumOf } from '../../core/lists'
 import { cancelOrder } from '../../world/orders'
 import type { Person } from '../../world/people'
@@ -45,7 +47,10 @@ function partsFor(user: Person, { registerUserId, merchNo }: Partial<MerchantPar
 export default area(({ get, post }) => {
   post<ShopOrderQuery>(
     ['/shop/mobile/shopOrderInfo/queryWaitPayOrderList', '/shop/mobile/shopOrderInfo/queryShopOrderList'],
-    ({ user, body }) => paged(ordersFor(user, body), body),
+    ({ user, body }) => {
+      needs(body, pick(user, 'orgCode', 'registerUserId'))
+      return paged(ordersFor(user, body), body)
+    },
   )
 
   get('/shop/mobile/shopOrderInfo/cancel/:orderNo', ({ user, params }) =>
@@ -53,6 +58,12 @@ export default area(({ get, post }) => {
   )
 
   post<MerchantPartQuery>('/shop/mobile/shopOrderInfoMerch/queryShopOrderMerchList', ({ user, body }) => {
+    // A merchant may come from the cart, where no office has said for which organisation.
+    const asked =
+      textOf(body.orderByRule) === '2'
+        ? pick(user, 'orgCode', 'registerUserId')
+        : { orgCode: ['', user.orgCode], orderByRule: 3 }
+    needs(body, { ...asked, payType: 0, payStatus: 2 })
     const found = partsFor(user, body).filter(
       ({ part }) =>
         isAmong(body.logisticsStatus, stageOf(part)) && isAmong(body.refundStatus, part.refund?.status ?? '0'),

@@ -7,7 +7,7 @@ const check = (value: unknown, rule: Omit<Rule, 'name' | 'errmsg'>) =>
 it.each<[Omit<Rule, 'name' | 'errmsg'> & Record<string, unknown>, unknown[], unknown[]]>([
   [{ type: 'required' }, ['a', 0, false, ['a']], ['', '  ', undefined, null, []]],
   [{ required: true }, ['a'], ['']],
-  [{ type: 'lengthRange', min: 2, max: 3 }, ['ab', 'abc', ''], ['a', 'abcd']],
+  [{ type: 'lengthRange', min: 2, max: 3 }, ['ab', 'abc', '', '🏀🏀🏀'], ['a', 'abcd', '🏀']],
   [{ type: 'range', min: 1, max: 10 }, ['1', 10], ['0', '11', 'a']],
   [
     { type: 'regex', regex: '\\d{15}|\\d{18}' },

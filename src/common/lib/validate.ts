@@ -28,7 +28,8 @@ function passes(value: unknown, rule: Rule) {
   const text = String(value)
   switch (rule.type) {
     case 'lengthRange':
-      return text.length >= rule.min && text.length <= rule.max
+      // As the fields count that limit what is typed: an emoji is one.
+      return [...text].length >= rule.min && [...text].length <= rule.max
     case 'range':
       return Number(text) >= rule.min && Number(text) <= rule.max
     case 'regex':

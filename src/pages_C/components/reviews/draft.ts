@@ -20,5 +20,5 @@ export function selectTag(draft: Draft, tag: ReviewTag, offered: readonly Review
   const typed = draft.tags.reduce((text, each) => text.replace(written(each), ''), draft.text)
   const tags = offered.filter((each) => draft.tags.includes(each) !== (each === tag))
   const text = tags.map(written).join('') + typed
-  return { ...draft, tags, text: text.length > LONGEST_TEXT ? typed : text }
+  return { ...draft, tags, text: [...text].length > LONGEST_TEXT ? typed : text }
 }
