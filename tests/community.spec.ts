@@ -218,8 +218,12 @@ for (const [who, as, text] of [
 
 test('a login without its community account gets it where it is needed', async ({ app }) => {
   const account = '/context/mobile/conEntUserAcc/getAccByRegisterUserId'
-  const stored = { communityInfo: '' }
-  await app.start({ as: '13800000002', at: STREAM, stored })
+  const login = async () => {
+    const wish = { phone: '13800000002', withoutAccount: true }
+    const { token: Token, ...records } = await app.desk<{ token: string }>('POST', 'sign-in', wish)
+    return { Token, ...records }
+  }
+  await app.start({ at: STREAM, stored: await login() })
   await app.fault({ path: account, kind: 'refuse', msg: '社区账号暂不可用' })
   await app.tap('我的主页')
   await app.says('社区账号暂不可用')
@@ -228,7 +232,7 @@ test('a login without its community account gets it where it is needed', async (
   await app.shows('一诺妈妈')
 
   await app.fault({ path: account, kind: 'refuse' })
-  await app.start({ as: '13800000002', at: `${HOME}/personIndex`, stored })
+  await app.start({ at: `${HOME}/personIndex`, stored: await login() })
   await app.tap('加载失败，点此重试')
   await app.shows('一诺妈妈')
 })

@@ -66,9 +66,10 @@ export const developerDesk = new Hono()
   )
   .get('/api/code/:phone', (c) => c.json({ code: codeOf(c.req.param('phone')) ?? null }))
   .post('/api/sign-in', async (c) => {
-    const person = personFor((await c.req.json<{ phone: string }>()).phone)
+    const { phone, withoutAccount } = await c.req.json<{ phone: string; withoutAccount?: boolean }>()
+    const person = personFor(phone)
     const token = openSession(person)
-    const login = { token, userData: userRecord(person), communityInfo: tellAccount(token) }
+    const login = { token, userData: userRecord(person), communityInfo: withoutAccount ? '' : tellAccount(token) }
     return c.body(answerText(login), 200, { 'content-type': 'application/json' })
   })
   .post('/api/end-login', async (c) => {
