@@ -123,6 +123,7 @@ test('a login that another tab of the browser ends or changes takes its pages al
     [undefined, '短信验证码登录'],
   ] as const) {
     await app.open('/pages_A/vivew/settingMage/settingMagelist')
+    await page.waitForLoadState('networkidle')
     await elsewhere.remember({ Token: null, userData: null, ...(await app.loginOf(phone)) })
     await app.isAt('/pages/index/index')
     await app.tap('我的')

@@ -69,13 +69,12 @@ whenLoginEnds(() => {
 
 /** Follows what another tab of the browser does to the login. The pages of one that is over end here too. */
 export function followLogin(): void {
-  onStoredElsewhere('userData', async () => {
+  onStoredElsewhere('userData', () => {
     const { user } = useStore().userInfo
-    if (user && user.registerUserId !== readStored('userData')?.registerUserId) {
-      leaveSession()
-      await goHome()
-    }
+    const isOver = user && user.registerUserId !== readStored('userData')?.registerUserId
+    if (isOver) leaveSession()
     restoreSession()
+    if (isOver) void goHome()
   })
 }
 

@@ -70,25 +70,28 @@ export async function askBill(
   return cost ? { lines, address, coupon, cost } : undefined
 }
 
-/** Goods and pieces, whatever their order. */
-const contents = (lines: Pick<OrderLineForm, 'goodsId' | 'goodsNumber'>[] | null | undefined) =>
-  (lines ?? [])
-    .map(({ goodsId, goodsNumber }) => `${goodsId} ${goodsNumber}`)
-    .sort()
-    .join()
+/** Specifications and pieces, whatever their order. */
+const contents = (lines: [goodsId: unknown, attrName: unknown, pieces: unknown][] = []) =>
+  lines.map(String).sort().join()
 
 /** The order of these goods at this price that was made `since` then. */
-async function findOrder(since: string, lines: OrderLineForm[], canpayAmt: Amount): Promise<ShopOrder | undefined> {
+async function findOrder(since: string, lines: Bill['lines'], canpayAmt: Amount): Promise<ShopOrder | undefined> {
+  const wanted = lines.map(({ shopGoodsAttrInfo: { goodsId, attrName }, attrNum }): [unknown, unknown, unknown] => [
+    goodsId,
+    attrName,
+    attrNum,
+  ])
   const orders = await rowsOf(queryWaitPayOrderList({ orderStatus: '2', payStatus: '' }, '', { silent: true }))
   return orders.find(
     (order) =>
       order.createdTime >= since &&
       matches(order, { canpayAmt }) &&
-      contents(order.shopOrderGoodsAttr) === contents(lines),
+      contents(order.shopOrderGoodsAttr?.map((line) => [line.goodsId, line.attrName, line.goodsNumber])) ===
+        contents(wanted),
   )
 }
 
-export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
+export function createOrder({ lines: wanted, address, coupon, cost }: Bill, remarks: Remarks) {
   const lines = (cost.merchOrderlist ?? []).flatMap((part) =>
     (part.orderInfo ?? []).map(({ goodsId, attrId, merchNo, category, goodsNumber, ...prices }): OrderLineForm => ({
       goodsId,
@@ -111,6 +114,6 @@ export function createOrder({ address, coupon, cost }: Bill, remarks: Remarks) {
     ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt: cost.discountAmt }),
   }
   return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form, {
-    lookUp: (since) => findOrder(since, lines, cost.payAmount),
+    lookUp: (since) => findOrder(since, wanted, cost.payAmount),
   })
 }

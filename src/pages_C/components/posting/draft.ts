@@ -57,14 +57,24 @@ interface Saved {
 
 const savePath = '/context/mobile/conInformation/save'
 
-/** Finds what the server has made of a post. A new one has no key yet, and is told by what stands in it. */
+const body = ['subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl'] as const
+const written = ['status', 'articleLayout', ...body] as const
+
+/**
+ * Finds what the server has made of a post. A new one has no key yet, and is told by what stands in it. One with a key
+ * may have been published before it was mended, so all of it has to be there.
+ */
 async function findSaved(sent: Draft, since: string): Promise<Saved | undefined> {
   const marks = pick(sent, 'createStyle', 'subTitle', 'thumbnail', 'videoUrl')
+  // Only articles have a layout.
+  const layout = isCode(sent.createStyle, createStyleSet.article) ? pick(sent, 'articleLayout') : {}
   const posts = await newestOwn(sent.status ? '1,2' : '0')
-  return posts.find((post) => (sent.id ? isCode(post.id, sent.id) : post.createdTime >= since && matches(post, marks)))
+  return posts.find((post) =>
+    sent.id
+      ? isCode(post.id, sent.id) && matches(post, { ...pick(sent, ...body), ...layout })
+      : post.createdTime >= since && matches(post, marks),
+  )
 }
-
-const written = ['status', 'subTitle', 'content', 'thumbnail', 'contentCategory', 'articleLayout', 'videoUrl'] as const
 
 /** For one editor and the topic pages over it, so that its post stays one record when an answer gets lost. */
 export function postSaver(): SavePost {

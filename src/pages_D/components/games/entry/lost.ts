@@ -31,10 +31,18 @@ const answerOfTeam = ({ youth }: EntryTwin, team: MyTeam): EntryOrder => ({
 const findPlayersOrder = (since: string, sent: SentEntry) =>
   findOrder(since, sent, ({ userId }) => isCode(userId, sent.userId ?? ''))
 
+/** Orders of teams name their team. */
+const isOfTeam =
+  ({ teamName }: SentEntry) =>
+  ({ qxSignupInfo, ththTeamSignupInfo }: Order) => {
+    const team = qxSignupInfo ?? ththTeamSignupInfo
+    return !team?.teamName || team.teamName === teamName?.trim()
+  }
+
 /** A new team, or a player who enters alone. */
 export async function findCreated(twin: EntryTwin, sent: SentEntry, since: string): Promise<EntryOrder | undefined> {
   const isPlayer = twin.youth && isCode(sent.goodsCategory, 1)
-  const order = await (isPlayer ? findPlayersOrder : findOrder)(since, sent)
+  const order = isPlayer ? await findPlayersOrder(since, sent) : await findOrder(since, sent, isOfTeam(sent))
   if (order) return answerOf(order)
   const team = await findTeam(
     ({ attrId, teamName, createdTime }) =>
