@@ -137,6 +137,9 @@ test.each([
   vi.mocked(confirm).mockResolvedValue(agrees!)
   await expect(order('blue').catch(() => undefined)).resolves.toBe(answer)
   expect(confirm).toHaveBeenCalledTimes(made ? 1 : 0)
+  if (agrees !== false) return
+  await expect(order('blue')).rejects.toThrow(RequestFailed)
+  expect(confirm).toHaveBeenCalledTimes(2)
 })
 
 test('a doubt ends with its page, but for whoever asks for the late answer', async () => {

@@ -248,12 +248,13 @@ async function change<Data>(
   const isSame = earlier?.about === about
   if (earlier) {
     const made = await lookFirst(earlier)
-    settle((doubt) => doubt === earlier)
-    if (made !== undefined) {
-      if (isSame) return found(made)
+    if (made !== undefined && !isSame) {
       hideLoading()
+      // Whoever says no is asked again at the next try.
       if (!(await confirm('上一次的提交已成功，仍要提交这一次吗？'))) throw new RequestFailed()
     }
+    settle((doubt) => doubt === earlier)
+    if (made !== undefined && isSame) return found(made)
   }
 
   const doubt = { path, about, since: isSame ? earlier.since : serverTime(), lookUp, page }
