@@ -256,6 +256,21 @@ test.describe('when the answer is lost', () => {
     await app.desk('POST', 'expire-order', { orderId: (await payment).orderNo })
   })
 
+  test('an order of the same goods in another colour is not taken for this one', async ({ app }) => {
+    const as = newMember()
+    await withAddress(app, as)
+    await checkOut(app, as, 'SG1001-1')
+    await app.fault({ path: `${ORDERS}/create`, kind: 'drop', times: 999 })
+    await app.tap('立即支付')
+    await app.says('网络异常,请重试')
+    await app.desk('DELETE', 'faults')
+    const { orderNo } = await unpaidOrder(app, as, ['SG1001-5'])
+    await app.tap('立即支付')
+    await app.tap('支付成功')
+    await app.isAt(RESULT)
+    expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }, { orderNo, payStatus: '0' }])
+  })
+
   test('an address stands in the book once, as it was saved last', async ({ app }) => {
     const as = newMember()
     const book = '/shop/mobile/shopUserAddress'
