@@ -78,12 +78,21 @@ test('a member sees players with their points and events, and opens a card', asy
 test('a coach without a site joins the one chosen in the site picker, once sure', async ({ app, page }) => {
   await app.start({ as: '13800000011' })
   await goToMine(app)
-  for (const answer of ['取消', '确定']) {
+  const choose = async (answer: string) => {
     await app.tap('加入站点')
     await app.top.getByText('徐汇龙腾球场').click()
     await expect(page.getByText('确定加入徐汇龙腾球场吗？')).toBeVisible()
     await page.getByRole('dialog').getByRole('button', { name: answer }).click()
   }
+  await choose('取消')
+  await app.fault({
+    path: '/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch',
+    kind: 'refuse',
+    msg: '站点已停用',
+  })
+  await choose('确定')
+  await app.says('站点已停用')
+  await choose('确定')
   await app.says('站点加入成功')
   await expect(app.top.getByRole('button', { name: '徐汇龙腾球场' })).toBeVisible()
 })
