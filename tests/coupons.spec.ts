@@ -66,6 +66,16 @@ test.describe('without an answer', () => {
     await tapAgain(app, { [`${PATH}/save`]: 'drop' }, () => app.tap('确认发放'))
     await app.isAt(`${PAGES}/distributeCoupons`)
     await expect(tickets(app).filter({ hasText: member })).toHaveCount(2)
+
+    await app.tap('优惠券发放')
+    await fill()
+    await app.fault({ path: `${PATH}/save`, kind: 'lose' })
+    await app.fault({ path: `${PATH}/list`, kind: 'drop', times: 999 })
+    await app.tap('确认发放')
+    await app.says('网络异常,请重试')
+    await app.desk('DELETE', 'faults')
+    await app.page.goBack()
+    await expect(tickets(app).filter({ hasText: member })).toHaveCount(3)
   })
 })
 

@@ -4,7 +4,7 @@ import { calCountCBList } from '@/common/lib/counts'
 import { useList } from './list'
 
 const drawn = vi.hoisted(() => vi.fn<() => Promise<void>>())
-vi.mock('@/platform/pages', () => ({ usePage: () => ({}), onReachBottom() {}, scrollPageTo() {}, drawn }))
+vi.mock('@/platform/pages', () => ({ usePage: () => ({}), onReachBottom() {}, onShow() {}, scrollPageTo() {}, drawn }))
 vi.mock('@/platform/ui', () => ({ toast() {} }))
 vi.mock('@/common/lib/session', () => ({}))
 vi.mock('@/common/lib/signature', () => ({}))

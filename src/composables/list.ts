@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, ref, type Ref } from 'vue'
 import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
-import { drawn, onReachBottom, scrollPageTo, usePage } from '@/platform/pages'
+import { drawn, onReachBottom, onShow, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 import { useLatest } from './latest'
@@ -175,6 +175,8 @@ export function useList<Row>(
   }
 
   if (endless) onReachBottom(next)
+  // Whoever comes back from a page above may have changed something there without an answer, and looks here for it.
+  onShow(() => failed.value && next())
 
   return reactive({
     rows,
