@@ -1,5 +1,6 @@
 import { CHINA, identityRules } from './identity'
 import { nameRules, spellingRule } from './names'
+import { serverNow } from './time'
 import type { Rule } from './validate'
 
 type ProfileField =
@@ -16,7 +17,7 @@ export const profileRules = (countryCode: string): Rule<ProfileField>[] => [
 ]
 
 /** Region and school may change once a year. `time` is that of the last change. */
-export function timeText(time: string | null | undefined, now = Date.now()): { tip: string; locked: boolean } {
+export function timeText(time: string | null | undefined, now = serverNow()): { tip: string; locked: boolean } {
   const [year = 0, month = 1, day = 1] = (time ?? '').slice(0, 10).split('-').map(Number)
   const free = Date.UTC(year + 1, month - 1, day)
   if (!time || free <= now) return { tip: '每年可修改一次，请谨慎填写', locked: false }

@@ -7,7 +7,7 @@ import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
 import { common } from './settings'
 import { scautographFun, type Method } from './signature'
-import { parseTime } from './time'
+import { parseTime, serverNow, setServerClock } from './time'
 
 export { common }
 
@@ -188,19 +188,13 @@ interface Doubt<Data> {
 let doubts: Doubt<any>[] = []
 const settle = (isIt: (doubt: Doubt<unknown>) => boolean) => void (doubts = doubts.filter((doubt) => !isIt(doubt)))
 
-/** The server's clock less the phone's, as its last answer tells. Answers from another host may keep that to themselves. */
-let clockGap: number | undefined
-
 function hearClock({ headers }: Response): void {
   const date = Date.parse(headers.get('Date') ?? '')
-  if (date) clockGap = date - Date.now()
+  if (date) setServerClock(date)
 }
 
-/** The present moment by the server's clock, as far as that is known. */
-export const serverNow = (): number => Date.now() + (clockGap ?? 0)
-
 /** The present time as the server writes it, or a little earlier, but never later. */
-const serverTime = () => parseTime(new Date(Date.now() + (clockGap === undefined ? -60_000 : clockGap - 1000)))
+const serverTime = () => parseTime(new Date(serverNow(-60_000) - 1000))
 
 const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 

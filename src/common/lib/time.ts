@@ -6,6 +6,13 @@ export const DAY = 24 * HOUR
 const WEEK = 7 * DAY
 const MONTH = 30 * DAY
 
+/** The server's clock less the phone's, as the request layer last heard it. */
+let clockGap: number | undefined
+export const setServerClock = (time: number): void => void (clockGap = time - Date.now())
+
+/** The present moment by the server's clock. Answers from another host may keep that to themselves: then `unheard` is the gap. */
+export const serverNow = (unheard = 0): number => Date.now() + (clockGap ?? unheard)
+
 type DateInput = Date | string | number | null | undefined
 
 /** The whole part of a figure of a clock or a date, with at least two digits. */
@@ -57,12 +64,12 @@ export const slashTime = (time: Maybe<string>): string => (time ?? '').replaceAl
 export const slashDate = (time: Maybe<string>): string => slashTime(time).slice(0, 10)
 
 /** Today, as date pickers and queries write it. */
-export const getNowDay = (): string => parseTime(Date.now(), '{y}-{m}-{d}')
+export const getNowDay = (): string => parseTime(serverNow(), '{y}-{m}-{d}')
 
 const dayOf = (date: Date) => Math.floor(clockAt(date.getTime()).getTime() / DAY)
 
 /** Whole calendar days from today: 0 for any time today, 1 for any time tomorrow. */
-export const daysAhead = (time: DateInput): number => dayOf(readDate(time)) - dayOf(new Date())
+export const daysAhead = (time: DateInput): number => dayOf(readDate(time)) - dayOf(new Date(serverNow()))
 
 /** The same by the phone's own calendar, which decides on members' cards. */
 export const getDiffDay = (time: DateInput): number =>
@@ -78,8 +85,8 @@ export function ageOf(birthday: Maybe<string>, today = getNowDay()): number | nu
 /** How long ago: minutes to months, and the date after some three months. */
 export function timeago(time: DateInput): string {
   const date = readDate(time)
-  const age = Date.now() - date.getTime()
-  // The phone's clock may be a little behind the server's.
+  const age = serverNow() - date.getTime()
+  // The clock may be a little behind the server's.
   if (!(age > -MINUTE)) return ''
   if (age < MINUTE) return '刚刚'
   if (age < HOUR) return ` ${Math.floor(age / MINUTE)}分钟前`
@@ -93,8 +100,8 @@ export function timeago(time: DateInput): string {
 /** When a message came: how long ago within the hour, the time for today, the whole date for earlier days. */
 export function commentTimeHandle(time: DateInput): string {
   const date = readDate(time)
-  const age = Date.now() - date.getTime()
-  // The phone's clock may be a little behind the server's.
+  const age = serverNow() - date.getTime()
+  // The clock may be a little behind the server's.
   if (age < 1000) return '刚刚'
   if (parseTime(date, '{y}-{m}-{d}') !== getNowDay()) return parseTime(date)
   if (age < MINUTE) return `${Math.floor(age / 1000)}秒前`
@@ -106,7 +113,7 @@ export function commentTimeHandle(time: DateInput): string {
 function Difference(time: DateInput): string {
   const date = readDate(time)
   const then = clockAt(date.getTime())
-  const today = clockAt(Date.now())
+  const today = clockAt(serverNow())
   let days = today.getUTCDate() - then.getUTCDate()
   let months = (today.getUTCFullYear() - then.getUTCFullYear()) * 12 + today.getUTCMonth() - then.getUTCMonth()
   if (days < 0) {

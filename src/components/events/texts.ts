@@ -1,5 +1,5 @@
 import { eliminateAddress, placeNames, type Place } from '@/common/lib/text'
-import { DAY, daysAhead, HOUR, parseTime, readDate, slashDate } from '@/common/lib/time'
+import { DAY, daysAhead, HOUR, parseTime, readDate, serverNow, slashDate } from '@/common/lib/time'
 import type { Maybe } from '@/records/envelope'
 import type { EventTimes } from '@/records/events'
 
@@ -40,7 +40,7 @@ export const endingLabel = (left: number): StatusLabel => ({
 })
 
 /** Whether one can sign up, and how long still when it ends within three days. */
-export function signUpLabel({ buyStartTime, buyEndTime }: EventTimes, now = Date.now()): StatusLabel {
+export function signUpLabel({ buyStartTime, buyEndTime }: EventTimes, now = serverNow()): StatusLabel {
   const left = readDate(buyEndTime).getTime() - now
   if (readDate(buyStartTime).getTime() > now) return { text: '报名未开始', quiet: true }
   if (left <= 0) return { text: '报名已结束', quiet: true }

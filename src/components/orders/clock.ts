@@ -1,5 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
-import { serverNow } from '@/common/lib/request'
+import { serverNow } from '@/common/lib/time'
 
 // All count-downs on screen read one clock, so they move together. They run towards the server's times.
 const now = ref(0)

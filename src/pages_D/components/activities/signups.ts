@@ -1,7 +1,7 @@
 import { isCode } from '@/common/lib/codes'
 import { $H, common, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
-import { readDate } from '@/common/lib/time'
+import { readDate, serverNow } from '@/common/lib/time'
 import type { StatusLabel } from '@/components/events/texts'
 import { CONFIRMING } from '@/components/orders/justPaid'
 import { applyText } from '@/components/orders/refund'
@@ -58,7 +58,7 @@ export const stateLabels = (signup: State): StatusLabel[] =>
 export function canCancel(signup: ActivitySignup): boolean {
   const { reserveDate, activReserveInfo } = signup
   const deadline = reserveDate ? `${reserveDate} 23:59:59` : activReserveInfo?.buyEndTime
-  return holdsPlace(signup) && (!activReserveInfo || Date.now() <= readDate(deadline).getTime())
+  return holdsPlace(signup) && (!activReserveInfo || serverNow() <= readDate(deadline).getTime())
 }
 
 const answersIn = (signupAllFormInfo: string | null | undefined) =>

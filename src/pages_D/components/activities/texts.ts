@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { parseTime, readDate } from '@/common/lib/time'
+import { parseTime, readDate, serverNow } from '@/common/lib/time'
 import { signUpLabel, type StatusLabel } from '@/components/events/texts'
 import type { Maybe } from '@/records/envelope'
 import type { Activity } from '@/records/events'
@@ -23,8 +23,8 @@ export const actWord = ({ activityType }: Activity): string => (isCode(activityT
 
 export function signUpState({ status, buyStartTime, buyEndTime }: Activity): 'ahead' | 'open' | 'over' | 'withdrawn' {
   if (!isCode(status, 1)) return 'withdrawn'
-  if (readDate(buyStartTime).getTime() > Date.now()) return 'ahead'
-  return readDate(buyEndTime).getTime() <= Date.now() ? 'over' : 'open'
+  if (readDate(buyStartTime).getTime() > serverNow()) return 'ahead'
+  return readDate(buyEndTime).getTime() <= serverNow() ? 'over' : 'open'
 }
 
 /** An offer of -1 places, or of none named, has no limit. */

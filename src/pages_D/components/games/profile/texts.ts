@@ -1,5 +1,5 @@
 import { thousands } from '@/common/lib/numbers'
-import { readDate } from '@/common/lib/time'
+import { readDate, serverNow } from '@/common/lib/time'
 import type { Maybe } from '@/records/envelope'
 import type { YouthProfile } from '@/records/rankings'
 import type { Figure } from '@/records/schedules'
@@ -29,7 +29,7 @@ export interface PlayedLine {
 export const placeText = (place: Figure): string => (Number(place) ? `第${place}名` : '-')
 
 /** Without points there is nothing that could run out. */
-export function pointsUntil(points: Figure, expiringDate: Maybe<string>, now = Date.now()) {
+export function pointsUntil(points: Figure, expiringDate: Maybe<string>, now = serverNow()) {
   const expiry = Number(points) ? expiringDate : null
   return { points, expiry, expired: now >= readDate(expiry).getTime() }
 }

@@ -1,5 +1,5 @@
 import { isCode } from '@/common/lib/codes'
-import { readDate } from '@/common/lib/time'
+import { readDate, serverNow } from '@/common/lib/time'
 import type { GroupPlan } from '@/records/schedules'
 
 export const RESULTS = 0
@@ -15,7 +15,7 @@ interface OpenedEvent {
 }
 
 /** What is most worth seeing of an event at this time: the group, the tab, and whether the last day comes first. */
-export function openingOf({ status, useEndTime, goodsAttrInfoList }: OpenedEvent, attrId?: string, now = Date.now()) {
+export function openingOf({ status, useEndTime, goodsAttrInfoList }: OpenedEvent, attrId?: string, now = serverNow()) {
   const groups = goodsAttrInfoList ?? []
   const asked = groups.findIndex((group) => String(group.attrId) === attrId)
   const activeIndex = Math.max(0, attrId ? asked : Math.ceil(groups.length / 2) - 1)
