@@ -77,6 +77,8 @@ test('an exam site is added, found and deleted', async ({ app }) => {
   await app.tap('搜索')
   await card(app, '太阳宫考点').click()
   await app.tap('删除考点')
+  // The browser asks again by itself, and the site is gone by then.
+  await app.fault({ path: '/koru/mobile/koruExamSite/delete', kind: 'lose' })
   await app.tap('确认')
   await expect(app.top.getByText('暂无数据')).toBeVisible()
 })
