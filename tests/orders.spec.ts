@@ -258,6 +258,8 @@ test('a leader shows the invite code of an empty team, and deletes the team', as
   await expect(app.top.getByAltText('组队邀请码')).toBeVisible()
   await app.tap('关闭')
   await app.tap('删除球队')
+  // The browser asks again by itself, and the team is gone by then.
+  await app.fault({ path: '/koru/mobile/qxSignupInfo/physicalDeleteTeam', kind: 'lose' })
   await app.tap('确认')
   await app.says('球队删除成功')
   await app.shows(/我的队伍\(0\).*暂无数据/)
