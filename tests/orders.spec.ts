@@ -109,8 +109,11 @@ for (const [kind, list, make, state] of [
     await expect(rows(app)).toContainText('支付确认中')
     await expect(rows(app).getByRole('button', { name: /支付|取消订单/ })).toHaveCount(0)
 
+    await rows(app).locator('img').first().click()
+    await expect(rows(app)).toHaveCount(0)
+    await expect(app.top.getByText('支付确认中')).toBeVisible()
     await page.request.post((await notice).url())
-    await app.start({ as, ...list })
+    await page.goBack()
     await expect(rows(app)).toContainText(state)
   })
 
