@@ -1,6 +1,7 @@
 import { computed, watchEffect } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $getDict } from '@/common/lib/dict'
+import { report } from '@/common/lib/report'
 import { $H, common, isOk } from '@/common/lib/request'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
@@ -63,8 +64,7 @@ export function useTeam(twin: TeamTwin, tell: Tell) {
 
   async function removeAdult(member: Teammate) {
     if (!(await confirm('是否确认移除该队员?', { confirmText: '确认' }))) return
-    const reply = await deleteTeamMember(member, { userId: member.userId, teamSignNo: page.query.teamSignNo })
-    toast(reply.msg)
+    await report(deleteTeamMember(member, { userId: member.userId, teamSignNo: page.query.teamSignNo }))
     await team.reload()
   }
 
