@@ -472,6 +472,7 @@ test('the cart selects by line and merchant, and shows only quantities that are 
   await app.tap('确定')
   await app.says('库存不足')
   await typed.fill('3')
+  await app.fault({ path: '/shop/mobile/shopCart/updateNum', kind: 'lose' })
   await app.tap('确定')
   await expect(bar(app)).toContainText('合计:￥268.70已选4件商品')
   expect(changes.map(({ attrNum }) => attrNum)).toEqual([2, 9999, 3])

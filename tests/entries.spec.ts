@@ -203,6 +203,31 @@ test.describe('when the answer is lost', () => {
     expect(await app.call(as, 'POST', teams, {})).toHaveLength(1)
   })
 
+  test('a team that was never entered is not taken for one that was', async ({ app }) => {
+    await app.start({ as: await withProfile(app, '13933330008', '张', '围'), ...atGroup(YOUTH, 'Q10294') })
+    await openSheet(app, '创建球队')
+    await nameTeam(app, '白虎')
+    await app.tap('创建球队')
+    await app.isAt(`${YOUTH}/competition/payConfirm`)
+    await app.fault({ path: '/koru/mobile/qxOrderInfo/qxCreate', kind: 'drop', times: 999 })
+    await app.tap('立即支付')
+    await app.says('网络异常,请重试')
+    await app.desk('DELETE', 'faults')
+
+    await app.page.goBack()
+    await nameTeam(app, '青龙')
+    await app.tap('创建球队')
+    await pay(app)
+    await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
+
+    await app.page.goBack()
+    await openSheet(app, '创建球队')
+    await nameTeam(app, '白虎')
+    await app.tap('创建球队')
+    await app.isAt(`${YOUTH}/competition/payConfirm`)
+    await app.shows('白虎')
+  })
+
   test('a place in a team is found behind ten newer teams', async ({ app }) => {
     for (const teamName of '甲乙丙丁戊己庚辛壬癸') {
       const team = { goodsId: 'Q1025', attrId: 'Q10255', teamName }

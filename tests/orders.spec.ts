@@ -109,8 +109,11 @@ for (const [kind, list, make, state] of [
     await expect(rows(app)).toContainText('支付确认中')
     await expect(rows(app).getByRole('button', { name: /支付|取消订单/ })).toHaveCount(0)
 
+    await rows(app).locator('img').first().click()
+    await expect(rows(app)).toHaveCount(0)
+    await expect(app.top.getByText('支付确认中')).toBeVisible()
     await page.request.post((await notice).url())
-    await app.start({ as, ...list })
+    await page.goBack()
     await expect(rows(app)).toContainText(state)
   })
 
@@ -258,6 +261,8 @@ test('a leader shows the invite code of an empty team, and deletes the team', as
   await expect(app.top.getByAltText('组队邀请码')).toBeVisible()
   await app.tap('关闭')
   await app.tap('删除球队')
+  // The browser asks again by itself, and the team is gone by then.
+  await app.fault({ path: '/koru/mobile/qxSignupInfo/physicalDeleteTeam', kind: 'lose' })
   await app.tap('确认')
   await app.says('球队删除成功')
   await app.shows(/我的队伍\(0\).*暂无数据/)

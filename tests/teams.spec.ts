@@ -3,6 +3,7 @@ import type { EntryOrder } from '@/records/games'
 import type { PaymentReply } from '@/records/orders'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
+import { lostAnswers } from './support/lost'
 import { withProfile } from './support/people'
 import { expect, test } from './test'
 
@@ -205,6 +206,41 @@ test('a youth leader adds a coach and deletes him again', async ({ app, page }) 
   await app.tap('添加领队及教练')
   await expect(page.getByPlaceholder('请输入姓名')).toBeEmpty()
   expect(sent).toBe(1)
+})
+
+test.describe('when the answer is lost, and the team can not be read either', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('a coach shows once the sheet is closed, and is gone once a second removal is refused', async ({
+    app,
+    page,
+  }) => {
+    const members = '/koru/mobile/qxSignupInfo/queryTeamMemberByTeamSignNo'
+    await app.start(await newYouthTeam(app, '13900100060'))
+    const staff = names(app, '领队及教练')
+    async function lose(call: string) {
+      await page.waitForLoadState('networkidle')
+      await app.fault({ path: `/koru/mobile/qxTeamUser/${call}`, kind: 'lose' })
+      await app.fault({ path: members, kind: 'drop', times: 999 })
+      await app.tap('确认')
+      await app.says('网络异常')
+      await app.desk('DELETE', 'faults')
+    }
+
+    await app.tap('添加领队及教练')
+    await page.getByPlaceholder('请输入姓名').fill('赵强')
+    await page.getByPlaceholder('请输入手机号').fill('13900100061')
+    await lose('addManagement')
+    await app.tap('取消')
+    await expect(staff).toHaveText(['王甲', '赵强'])
+
+    await app.tap('移除赵强')
+    await lose('deleteTeamMember')
+    await app.tap('移除赵强')
+    await app.tap('确认')
+    await page.getByRole('dialog').filter({ hasText: '该队员已不在球队中' }).getByRole('button').click()
+    await expect(staff).toHaveText(['王甲'])
+  })
 })
 
 test('each list of a youth team saves its own order, and a drag is no pull', async ({ app, page }) => {

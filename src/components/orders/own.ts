@@ -38,7 +38,7 @@ interface Bought {
 export async function findOrder(
   since: string,
   { goodsId, attrName }: Bought,
-  isIt: (order: Order) => boolean = () => true,
+  isIt: (order: Order) => boolean,
 ): Promise<Order | undefined> {
   const orders = await rowsOf(queryOrders({ silent: true }, ''))
   return orders.find(

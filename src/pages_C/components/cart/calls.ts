@@ -16,7 +16,7 @@ async function readCartLines(options: RequestOptions) {
   return cart?.list?.flatMap(({ cartList }) => cartList ?? []) ?? []
 }
 
-async function piecesOf(attrId: string, options: RequestOptions = {}): Promise<number> {
+export async function piecesOf(attrId: string, options: RequestOptions = {}): Promise<number> {
   const lines = await readCartLines(options)
   return Number(lines.find((line) => line.attrId === attrId)?.attrNum ?? 0)
 }

@@ -7,7 +7,7 @@ import { useLoaded } from '@/composables/loaded'
 import { confirm, withLoading } from '@/platform/ui'
 import type { CartLine } from '@/records/cart'
 import { useStore } from '@/store'
-import { owner, readCart } from './calls'
+import { owner, piecesOf, readCart } from './calls'
 
 const path = '/shop/mobile/shopCart'
 const { orgCode } = common
@@ -50,8 +50,11 @@ export function useCart() {
     selected.value.reduce((sum, line) => calc(sum, calc(unitPrice(line.shopGoodsAttrInfo), line.attrNum, '*'), '+'), 0),
   )
 
-  async function updateNum({ id }: CartLine, attrNum: number) {
-    await withLoading(() => $H.load('post', `${path}/updateNum`, { orgCode, id, attrNum }))
+  async function updateNum({ id, attrId }: CartLine, attrNum: number) {
+    // To read the whole cart again would clear the selection.
+    const lookUp = async () => (await piecesOf(attrId, { silent: true })) === attrNum
+    const options = { lookUp, independent: true }
+    await withLoading(() => $H.load('post', `${path}/updateNum`, { orgCode, id, attrNum }, options))
     // The list may have been read anew in the meantime.
     for (const line of lines.value) if (line.id === id) line.attrNum = attrNum
   }

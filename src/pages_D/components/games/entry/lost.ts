@@ -1,4 +1,5 @@
 import { isCode } from '@/common/lib/codes'
+import { pick } from '@/common/lib/pick'
 import { common } from '@/common/lib/request'
 import { findOrder, findTeam, loadOrder } from '@/components/orders/own'
 import { isUnpaid } from '@/components/orders/states'
@@ -28,28 +29,29 @@ const answerOfTeam = ({ youth }: EntryTwin, team: MyTeam): EntryOrder => ({
   [youth ? 'qxSignupInfo' : 'ththTeamSignupInfo']: team,
 })
 
+/** The order of a player who enters alone, or who pays for a place in a team. */
 const findPlayersOrder = (since: string, sent: SentEntry) =>
-  findOrder(since, sent, ({ userId }) => isCode(userId, sent.userId ?? ''))
-
-/** Orders of teams name their team. */
-const isOfTeam =
-  ({ teamName }: SentEntry) =>
-  ({ qxSignupInfo, ththTeamSignupInfo }: Order) => {
-    const team = qxSignupInfo ?? ththTeamSignupInfo
-    return !team?.teamName || team.teamName === teamName?.trim()
-  }
+  findOrder(
+    since,
+    sent,
+    ({ userId, qxSignupInfo }) =>
+      isCode(userId, sent.userId ?? '') && (!sent.teamSignNo || qxSignupInfo?.teamSignNo === sent.teamSignNo),
+  )
 
 /** A new team, or a player who enters alone. */
 export async function findCreated(twin: EntryTwin, sent: SentEntry, since: string): Promise<EntryOrder | undefined> {
-  const isPlayer = twin.youth && isCode(sent.goodsCategory, 1)
-  const order = isPlayer ? await findPlayersOrder(since, sent) : await findOrder(since, sent, isOfTeam(sent))
-  if (order) return answerOf(order)
+  if (twin.youth && isCode(sent.goodsCategory, 1)) {
+    const order = await findPlayersOrder(since, sent)
+    return order && answerOf(order)
+  }
+  // Orders don't surely name their team.
   const team = await findTeam(
     ({ attrId, teamName, createdTime }) =>
-      isCode(attrId, sent.attrId ?? '') && teamName === sent.teamName?.trim() && createdTime >= since,
+      isCode(attrId, sent.attrId ?? '') && teamName?.trim() === sent.teamName?.trim() && createdTime >= since,
   )
-  // Only a free team has no order.
-  return team && !(isCode(team.orderStatus, 2) && isUnpaid(team)) ? answerOfTeam(twin, team) : undefined
+  if (!team || !isUnpaid(team)) return team && answerOfTeam(twin, team)
+  const order = await findOrder(since, sent, isUnpaid)
+  return order && { ...answerOfTeam(twin, team), ...pick(order, 'orderId', 'canpayAmt') }
 }
 
 /** Someone who joins a team: with an order of their own, or free. */

@@ -1,6 +1,7 @@
 import { computed, watchEffect } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $getDict } from '@/common/lib/dict'
+import { report } from '@/common/lib/report'
 import { $H, common, isOk } from '@/common/lib/request'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
@@ -63,9 +64,8 @@ export function useTeam(twin: TeamTwin, tell: Tell) {
 
   async function removeAdult(member: Teammate) {
     if (!(await confirm('是否确认移除该队员?', { confirmText: '确认' }))) return
-    const reply = await deleteTeamMember(member, { userId: member.userId, teamSignNo: page.query.teamSignNo })
-    toast(reply.msg)
-    if (isOk(reply)) await team.reload()
+    await report(deleteTeamMember(member, { userId: member.userId, teamSignNo: page.query.teamSignNo }))
+    await team.reload()
   }
 
   async function removeYouth(member: Teammate) {
@@ -74,10 +74,10 @@ export function useTeam(twin: TeamTwin, tell: Tell) {
     const question = isStaff(member) ? `您确定要删除${who}吗?` : `您确定要取消${who}的报名吗?`
     if (!(await confirm(question, { confirmText: '确认' }))) return
     const reply = await deleteTeamMember(member, { id: member.id })
-    if (!isOk(reply)) return tell({ title: reply.msg, succeeded: false })
 
     const hasPaid = member.orderNo && Number(member.koruOrderInfo?.payAmt) > 0
-    if (isStaff(member)) toast(`${who}删除成功！`)
+    if (!isOk(reply)) await tell({ title: reply.msg, succeeded: false })
+    else if (isStaff(member)) toast(`${who}删除成功！`)
     else if (!hasPaid) toast(`${userName}球员取消报名成功`)
     else await tell({ title: `已提交${userName}球员取消报名，支付费用稍后将原路返回`, succeeded: true })
     await team.reload()
