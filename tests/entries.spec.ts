@@ -173,7 +173,6 @@ test('a reload between the order and its payment makes no second entry', async (
 test.describe('when the answer is lost', () => {
   test.use({ expectedError: lostAnswers })
   const teams = '/koru/mobile/ththTeamSignupInfo/queryMyTeamList'
-  const orders = '/koru/mobile/koruOrderInfo/list'
 
   test('a team is paid, not entered again, and its form is closed after that', async ({ app }) => {
     const as = await withProfile(app, '13933330006', '张', '唯')
@@ -182,7 +181,7 @@ test.describe('when the answer is lost', () => {
     await nameTeam(app, '曲江小鹤')
     await app.tap('创建球队')
     await app.isAt(`${YOUTH}/competition/payConfirm`)
-    await tapAgain(app, { '/koru/mobile/qxOrderInfo/qxCreate': 'lose', [orders]: 'drop' }, () => app.tap('立即支付'))
+    await tapAgain(app, { '/koru/mobile/qxOrderInfo/qxCreate': 'lose', [teams]: 'drop' }, () => app.tap('立即支付'))
     await app.tap('支付成功')
     await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
     expect(await app.call(as, 'POST', teams, {})).toMatchObject([{ teamName: '曲江小鹤', payStatus: '2' }])

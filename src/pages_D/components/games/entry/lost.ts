@@ -44,14 +44,14 @@ export async function findCreated(twin: EntryTwin, sent: SentEntry, since: strin
     const order = await findPlayersOrder(since, sent)
     return order && answerOf(order)
   }
-  // Orders don't surely name their team.
+  // A team names its order, but an order doesn't surely name its team.
   const team = await findTeam(
     ({ attrId, teamName, createdTime }) =>
       isCode(attrId, sent.attrId ?? '') && teamName?.trim() === sent.teamName?.trim() && createdTime >= since,
   )
   if (!team || !isUnpaid(team)) return team && answerOfTeam(twin, team)
-  const order = await findOrder(since, sent, isUnpaid)
-  return order && { ...answerOfTeam(twin, team), ...pick(order, 'orderId', 'canpayAmt') }
+  const order = await loadOrder({ orderId: team.orderNo }, { silent: true })
+  return order ? { ...answerOfTeam(twin, team), ...pick(order, 'orderId', 'canpayAmt') } : undefined
 }
 
 /** Someone who joins a team: with an order of their own, or free. */
