@@ -40,6 +40,11 @@ async function reopen(app: App, draft: Partial<Post>) {
   await app.isAt(EDITOR)
 }
 
+async function ownPosts(app: App, as: string, status: string) {
+  const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
+  return app.call<Post[]>(as, 'POST', LIST, { status, conAccNo, pageNum: 1, pageSize: 20 })
+}
+
 test('an article with pictures is left as a draft, reopened, published, approved and read', async ({ app }) => {
   await write(app, '写文章')
   await title(app).fill('第一次打全场')
@@ -161,11 +166,7 @@ test('reloads lose nothing that was written, and make no second record', async (
 test('a draft whose answer was lost stays one record, with all that was written since', async ({ app }) => {
   const as = await write(app, '发想法')
   const text = app.top.getByPlaceholder('这一刻的想法...')
-  const own = async (status: string) => {
-    const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
-    const posts = await app.call<Post[]>(as, 'POST', LIST, { status, conAccNo, pageNum: 1, pageSize: 20 })
-    return posts.map(({ subTitle }) => subTitle)
-  }
+  const own = async (status: string) => (await ownPosts(app, as, status)).map(({ subTitle }) => subTitle)
   await text.fill('第一句')
   await app.fault({ path: SAVE, kind: 'lose' })
   await app.fault({ path: LIST, kind: 'refuse' })
@@ -200,9 +201,29 @@ test('a post whose answer was lost is published once, also from another topic pa
   await app.isAt(TOPICS)
   await app.tap('发表')
   await app.isAt(STREAM)
-  const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
-  const posts = await app.call<Post[]>(as, 'POST', LIST, { status: '0,1,2', conAccNo, pageNum: 1, pageSize: 20 })
-  expect(posts).toMatchObject([{ subTitle: '赢了', status: 1 }])
+  expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了', status: 1 }])
+})
+
+test('a post that was mended after its publication isn’t told as published anew', async ({ app }) => {
+  const as = await write(app, '发想法')
+  const text = app.top.getByPlaceholder('这一刻的想法...')
+  await text.fill('赢了三分')
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await app.fault({ path: SAVE, kind: 'lose' })
+  await app.fault({ path: LIST, kind: 'refuse' })
+  await app.tap('发表')
+  await app.says('网络异常,请重试')
+  await app.page.goBack()
+  await text.fill('赢了五分')
+  await app.tap('下一步')
+  await app.isAt(TOPICS)
+  await app.fault({ path: SAVE, kind: 'lose' })
+  await app.tap('发表')
+  await app.says('网络异常,请重试')
+  await app.tap('发表')
+  await app.says('该内容已发布，不能修改')
+  expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了三分', status: 1 }])
 })
 
 test('a login that ends with the tap on 存草稿 leaves the article on the phone, for its writer alone', async ({

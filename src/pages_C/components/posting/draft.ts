@@ -57,8 +57,11 @@ interface Saved {
 
 const savePath = '/context/mobile/conInformation/save'
 
-const body = ['subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl'] as const
-const written = ['status', 'articleLayout', ...body] as const
+const written = ['subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl'] as const
+
+/** Whether a record holds all that was written of a post. One without a layout has the first. */
+const holds = (record: Draft, post: Draft) =>
+  matches(record, pick(post, ...written)) && isCode(record.articleLayout, 1) === isCode(post.articleLayout, 1)
 
 /**
  * Finds what the server has made of a post. A new one has no key yet, and is told by what stands in it. One with a key
@@ -66,13 +69,9 @@ const written = ['status', 'articleLayout', ...body] as const
  */
 async function findSaved(sent: Draft, since: string): Promise<Saved | undefined> {
   const marks = pick(sent, 'createStyle', 'subTitle', 'thumbnail', 'videoUrl')
-  // Only articles have a layout.
-  const layout = isCode(sent.createStyle, createStyleSet.article) ? pick(sent, 'articleLayout') : {}
   const posts = await newestOwn(sent.status ? '1,2' : '0')
   return posts.find((post) =>
-    sent.id
-      ? isCode(post.id, sent.id) && matches(post, { ...pick(sent, ...body), ...layout })
-      : post.createdTime >= since && matches(post, marks),
+    sent.id ? isCode(post.id, sent.id) && holds(post, sent) : post.createdTime >= since && matches(post, marks),
   )
 }
 
@@ -88,7 +87,7 @@ export function postSaver(): SavePost {
     if (!saved) return undefined
     id = saved.id
     unanswered = undefined
-    return matches(sent, pick(post, ...written)) ? { code: 200, msg: '操作成功', data: saved } : undefined
+    return sent.status === post.status && holds(sent, post) ? { code: 200, msg: '操作成功', data: saved } : undefined
   }
 
   async function send(post: Draft): Promise<Envelope<Saved | null>> {
