@@ -45,6 +45,14 @@ async function ownPosts(app: App, as: string, status: string) {
   return app.call<Post[]>(as, 'POST', LIST, { status, conAccNo, pageNum: 1, pageSize: 20 })
 }
 
+/** Saves a post, but the answer is lost, and so is what the app asks then. */
+async function tapInVain(app: App, button: string) {
+  await app.fault({ path: SAVE, kind: 'lose' })
+  await app.fault({ path: LIST, kind: 'refuse' })
+  await app.tap(button)
+  await app.says('网络异常,请重试')
+}
+
 test('an article with pictures is left as a draft, reopened, published, approved and read', async ({ app }) => {
   await write(app, '写文章')
   await title(app).fill('第一次打全场')
@@ -168,10 +176,7 @@ test('a draft whose answer was lost stays one record, with all that was written 
   const text = app.top.getByPlaceholder('这一刻的想法...')
   const own = async (status: string) => (await ownPosts(app, as, status)).map(({ subTitle }) => subTitle)
   await text.fill('第一句')
-  await app.fault({ path: SAVE, kind: 'lose' })
-  await app.fault({ path: LIST, kind: 'refuse' })
-  await app.tap('存草稿')
-  await app.says('网络异常,请重试')
+  await tapInVain(app, '存草稿')
   await text.fill('第一句，第二句')
   await app.tap('存草稿')
   await app.says('保存成功')
@@ -186,23 +191,35 @@ test('a draft whose answer was lost stays one record, with all that was written 
   expect(await own('1,2')).toEqual(['第一句，第二句'])
 })
 
-test('a post whose answer was lost is published once, also from another topic page', async ({ app }) => {
-  const as = await write(app, '发想法')
-  await app.top.getByPlaceholder('这一刻的想法...').fill('赢了 ')
-  await app.tap('下一步')
-  await app.tap('训练日常')
-  await app.fault({ path: SAVE, kind: 'lose' })
-  await app.fault({ path: LIST, kind: 'refuse' })
-  await app.tap('发表')
-  await app.says('网络异常,请重试')
-  await app.page.goBack()
-  await app.isAt(EDITOR)
-  await app.tap('下一步')
-  await app.isAt(TOPICS)
-  await app.tap('发表')
-  await app.isAt(STREAM)
-  expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了', status: 1 }])
-})
+const comingBack: Record<string, (app: App, as: string) => Promise<unknown>> = {
+  'from another topic page': async (app) => {
+    await app.page.goBack()
+    await app.isAt(EDITOR)
+    await app.tap('下一步')
+  },
+  'after a reload': (app) => app.page.reload(),
+  'after a new start': async (app, as) => {
+    await app.start({ as, at: STREAM })
+    await app.tap('发布')
+    await app.tap('确定')
+    await app.isAt(EDITOR)
+    await app.tap('下一步')
+  },
+}
+
+for (const [way, comeBack] of Object.entries(comingBack))
+  test(`a post whose answer was lost is published once, also ${way}`, async ({ app }) => {
+    const as = await write(app, '发想法')
+    await app.top.getByPlaceholder('这一刻的想法...').fill('赢了 ')
+    await app.tap('下一步')
+    await app.tap('训练日常')
+    await tapInVain(app, '发表')
+    await comeBack(app, as)
+    await app.isAt(TOPICS)
+    await app.tap('发表')
+    await app.isAt(STREAM)
+    expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了', status: 1 }])
+  })
 
 test('a post that was mended after its publication isn’t told as published anew', async ({ app }) => {
   const as = await write(app, '发想法')
@@ -210,10 +227,7 @@ test('a post that was mended after its publication isn’t told as published ane
   await text.fill('赢了三分')
   await app.tap('下一步')
   await app.tap('训练日常')
-  await app.fault({ path: SAVE, kind: 'lose' })
-  await app.fault({ path: LIST, kind: 'refuse' })
-  await app.tap('发表')
-  await app.says('网络异常,请重试')
+  await tapInVain(app, '发表')
   await app.page.goBack()
   await text.fill('赢了五分')
   await app.tap('下一步')

@@ -200,7 +200,7 @@ function hearClock({ headers }: Response): void {
 export const serverNow = (): number => Date.now() + (clockGap ?? 0)
 
 /** The present time as the server writes it, or a little earlier, but never later. */
-const serverTime = () => parseTime(new Date(Date.now() + (clockGap === undefined ? -60_000 : clockGap - 1000)))
+export const serverTime = () => parseTime(new Date(Date.now() + (clockGap === undefined ? -60_000 : clockGap - 1000)))
 
 const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 
