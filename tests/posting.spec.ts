@@ -38,6 +38,7 @@ async function reopen(app: App, draft: Partial<Post>) {
   await app.start({ as, stored, at: DRAFTS })
   await app.tap(/编辑/)
   await app.isAt(EDITOR)
+  return as
 }
 
 async function ownPosts(app: App, as: string, status: string) {
@@ -238,6 +239,32 @@ test('a post that was mended after its publication isn’t told as published ane
   await app.tap('发表')
   await app.says('该内容已发布，不能修改')
   expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了三分', status: 1 }])
+})
+
+test('a new start offers what is unsaved, and nothing else', async ({ app }) => {
+  const content = '<p><span style="font-size: 16px">第一稿</span></p>'
+  const as = await reopen(app, { createStyle: '2', subTitle: '赛后总结', content })
+  const startAgain = async () => {
+    await app.start({ as, at: DRAFTS })
+    await app.tap(/编辑/)
+  }
+  await expect(body(app)).toHaveText('第一稿')
+  await startAgain()
+  await app.isAt(EDITOR)
+
+  await body(app).fill('第二稿')
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await app.tap('保存')
+  await app.says('保存成功')
+  await startAgain()
+  await expect(body(app)).toHaveText('第二稿')
+
+  await body(app).fill('第三稿')
+  await startAgain()
+  await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
+  await app.tap('确定')
+  await expect(body(app)).toHaveText('第三稿')
 })
 
 test('a login that ends with the tap on 存草稿 leaves the article on the phone, for its writer alone', async ({

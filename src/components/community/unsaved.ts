@@ -50,8 +50,7 @@ async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
   const { id, sent } = post
   if (!id || sent?.since) return post
   const drafts = await withLoading(() => newestOwn('0').catch(() => undefined))
-  const isThere = !drafts || drafts.some((draft) => isCode(draft.id, id))
-  return isThere ? post : { ...pick(post, ...written), sent: { post: {} } }
+  return !drafts || drafts.some((draft) => isCode(draft.id, id)) ? post : pick(post, ...written)
 }
 
 /** Offers to go on with such a post. False when the member is to begin a new one. */
@@ -67,7 +66,7 @@ export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
     const draft = await asItStands(post)
     const { type, id: draftId } = draft
     const editor = await navigateTo('/pages_C/vivew/submitIdea/submitIdea', { type, draftId, resumes })
-    editor.emit('setDraft', draft)
+    editor.emit('setDraft', { sent: { post: {} }, ...draft })
   } else keepUnsaved(writer)
   return resumes
 }

@@ -77,6 +77,9 @@ async function findSaved(sent: Draft, since: string): Promise<Saved | undefined>
   )
 }
 
+/** Whether the server has all that was written. */
+export const isSaved = ({ post, since }: SentPost, draft: Draft) => !since && holds(post, draft)
+
 /**
  * For one editor and the topic pages over it, so that its post stays one record when an answer gets lost. `keep` stores
  * what was `sent`, since a reload may come before the answer.
