@@ -38,6 +38,20 @@ async function reopen(app: App, draft: Partial<Post>) {
   await app.start({ as, stored, at: DRAFTS })
   await app.tap(/编辑/)
   await app.isAt(EDITOR)
+  return as
+}
+
+async function ownPosts(app: App, as: string, status: string) {
+  const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
+  return app.call<Post[]>(as, 'POST', LIST, { status, conAccNo, pageNum: 1, pageSize: 20 })
+}
+
+/** Saves a post, but the answer is lost, and so is what the app asks then. */
+async function tapInVain(app: App, button: string) {
+  await app.fault({ path: SAVE, kind: 'lose' })
+  await app.fault({ path: LIST, kind: 'refuse' })
+  await app.tap(button)
+  await app.says('网络异常,请重试')
 }
 
 test('an article with pictures is left as a draft, reopened, published, approved and read', async ({ app }) => {
@@ -161,16 +175,9 @@ test('reloads lose nothing that was written, and make no second record', async (
 test('a draft whose answer was lost stays one record, with all that was written since', async ({ app }) => {
   const as = await write(app, '发想法')
   const text = app.top.getByPlaceholder('这一刻的想法...')
-  const own = async (status: string) => {
-    const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
-    const posts = await app.call<Post[]>(as, 'POST', LIST, { status, conAccNo, pageNum: 1, pageSize: 20 })
-    return posts.map(({ subTitle }) => subTitle)
-  }
+  const own = async (status: string) => (await ownPosts(app, as, status)).map(({ subTitle }) => subTitle)
   await text.fill('第一句')
-  await app.fault({ path: SAVE, kind: 'lose' })
-  await app.fault({ path: LIST, kind: 'refuse' })
-  await app.tap('存草稿')
-  await app.says('网络异常,请重试')
+  await tapInVain(app, '存草稿')
   await text.fill('第一句，第二句')
   await app.tap('存草稿')
   await app.says('保存成功')
@@ -185,24 +192,79 @@ test('a draft whose answer was lost stays one record, with all that was written 
   expect(await own('1,2')).toEqual(['第一句，第二句'])
 })
 
-test('a post whose answer was lost is published once, also from another topic page', async ({ app }) => {
+const comingBack: Record<string, (app: App, as: string) => Promise<unknown>> = {
+  'from another topic page': async (app) => {
+    await app.page.goBack()
+    await app.isAt(EDITOR)
+    await app.tap('下一步')
+  },
+  'after a reload': (app) => app.page.reload(),
+  'after a new start': async (app, as) => {
+    await app.start({ as, at: STREAM })
+    await app.tap('发布')
+    await app.tap('确定')
+    await app.isAt(EDITOR)
+    await app.tap('下一步')
+  },
+}
+
+for (const [way, comeBack] of Object.entries(comingBack))
+  test(`a post whose answer was lost is published once, also ${way}`, async ({ app }) => {
+    const as = await write(app, '发想法')
+    await app.top.getByPlaceholder('这一刻的想法...').fill('赢了 ')
+    await app.tap('下一步')
+    await app.tap('训练日常')
+    await tapInVain(app, '发表')
+    await comeBack(app, as)
+    await app.isAt(TOPICS)
+    await app.tap('发表')
+    await app.isAt(STREAM)
+    expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了', status: 1 }])
+  })
+
+test('a post that was mended after its publication isn’t told as published anew', async ({ app }) => {
   const as = await write(app, '发想法')
-  await app.top.getByPlaceholder('这一刻的想法...').fill('赢了 ')
+  const text = app.top.getByPlaceholder('这一刻的想法...')
+  await text.fill('赢了三分')
   await app.tap('下一步')
   await app.tap('训练日常')
-  await app.fault({ path: SAVE, kind: 'lose' })
-  await app.fault({ path: LIST, kind: 'refuse' })
-  await app.tap('发表')
-  await app.says('网络异常,请重试')
+  await tapInVain(app, '发表')
   await app.page.goBack()
-  await app.isAt(EDITOR)
+  await text.fill('赢了五分')
   await app.tap('下一步')
   await app.isAt(TOPICS)
+  await app.fault({ path: SAVE, kind: 'lose' })
   await app.tap('发表')
-  await app.isAt(STREAM)
-  const { conAccNo } = await app.stored<{ conAccNo: string }>('communityInfo')
-  const posts = await app.call<Post[]>(as, 'POST', LIST, { status: '0,1,2', conAccNo, pageNum: 1, pageSize: 20 })
-  expect(posts).toMatchObject([{ subTitle: '赢了', status: 1 }])
+  await app.says('网络异常,请重试')
+  await app.tap('发表')
+  await app.says('该内容已发布，不能修改')
+  expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了三分', status: 1 }])
+})
+
+test('a new start offers what is unsaved, and nothing else', async ({ app }) => {
+  const content = '<p><span style="font-size: 16px">第一稿</span></p>'
+  const as = await reopen(app, { createStyle: '2', subTitle: '赛后总结', content })
+  const startAgain = async () => {
+    await app.start({ as, at: DRAFTS })
+    await app.tap(/编辑/)
+  }
+  await expect(body(app)).toHaveText('第一稿')
+  await startAgain()
+  await app.isAt(EDITOR)
+
+  await body(app).fill('第二稿')
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await app.tap('保存')
+  await app.says('保存成功')
+  await startAgain()
+  await expect(body(app)).toHaveText('第二稿')
+
+  await body(app).fill('第三稿')
+  await startAgain()
+  await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
+  await app.tap('确定')
+  await expect(body(app)).toHaveText('第三稿')
 })
 
 test('a login that ends with the tap on 存草稿 leaves the article on the phone, for its writer alone', async ({

@@ -194,7 +194,7 @@ function hearClock({ headers }: Response): void {
 }
 
 /** The present time as the server writes it, or a little earlier, but never later. */
-const serverTime = () => parseTime(new Date(serverNow(-60_000) - 1000))
+export const serverTime = () => parseTime(new Date(serverNow(-60_000) - 1000))
 
 const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 
@@ -219,11 +219,15 @@ const lookFirst: typeof look = (doubt) =>
 
 /**
  * The answer that an earlier try of a change has had after all, also one of a page that has closed. For the entry of a
- * person in an event, where the server is asked for leave first, and would refuse what is done already.
+ * person in an event, where the server is asked for leave first, and would refuse what is done already. A caller that
+ * remembers its try beyond a reload says `since` when that was.
  */
-export async function lateAnswer<Data>(path: string, lookUp: LookUp<Data>): Promise<Data | undefined> {
-  const earlier = doubts.find((doubt) => doubt.path === path)
-  const made = earlier && (await lookFirst({ since: earlier.since, lookUp }))
+export async function lateAnswer<Data>(
+  path: string,
+  lookUp: LookUp<Data>,
+  since = doubts.find((doubt) => doubt.path === path)?.since,
+): Promise<Data | undefined> {
+  const made = since === undefined ? undefined : await lookFirst({ since, lookUp })
   if (made !== undefined) settle((doubt) => doubt.path === path)
   return made
 }

@@ -8,8 +8,14 @@ import { useStore } from '@/store'
 import { postingGate } from './gates'
 import { newestOwn, type postKinds } from './posts'
 
+/** What was last sent to the server of a post in the making, and since when it has had no answer. */
+export interface SentPost {
+  post: Partial<Post>
+  since?: string
+}
+
 /** What someone is writing, or was when the app or their login ended. `type` is the editor's mode. */
-type UnsavedPost = Partial<Post> & Pick<(typeof postKinds)[number], 'type'>
+type UnsavedPost = Partial<Post> & Pick<(typeof postKinds)[number], 'type'> & { sent?: SentPost }
 
 declare module '@/platform/phone/storage' {
   interface StoredValues {
@@ -36,10 +42,13 @@ const written = [
   'videoTime',
 ] as const
 
-/** On another phone its draft may have been published or deleted since: then what was written becomes a new one. */
+/**
+ * On another phone its draft may have been published or deleted since: then what was written becomes a new one. While its
+ * own publication is in doubt, it stays what it is.
+ */
 async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
-  const { id } = post
-  if (!id) return post
+  const { id, sent } = post
+  if (!id || sent?.since) return post
   const drafts = await withLoading(() => newestOwn('0').catch(() => undefined))
   return !drafts || drafts.some((draft) => isCode(draft.id, id)) ? post : pick(post, ...written)
 }
@@ -57,7 +66,7 @@ export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
     const draft = await asItStands(post)
     const { type, id: draftId } = draft
     const editor = await navigateTo('/pages_C/vivew/submitIdea/submitIdea', { type, draftId, resumes })
-    editor.emit('setDraft', draft)
+    editor.emit('setDraft', { sent: { post: {} }, ...draft })
   } else keepUnsaved(writer)
   return resumes
 }

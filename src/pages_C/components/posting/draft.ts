@@ -1,8 +1,10 @@
+import { shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
-import { $H, isOk, lateAnswer, RequestFailed } from '@/common/lib/request'
+import { $H, isOk, lateAnswer, RequestFailed, serverTime } from '@/common/lib/request'
 import { newestOwn } from '@/components/community/posts'
+import type { SentPost } from '@/components/community/unsaved'
 import { toast, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
 import type { Envelope } from '@/records/envelope'
@@ -22,8 +24,8 @@ export interface Topic {
 
 declare module '@/platform/pages/types' {
   interface PageEvents {
-    /** From the draft box to the editor. */
-    setDraft: Draft
+    /** From the draft box to the editor. Where nothing else was `sent`, the server has it as it is. */
+    setDraft: Draft & { sent?: SentPost }
     /** From the editor to the topic page. */
     setDraft1: { data: Draft; contentCategory: Topic[] }
   }
@@ -57,8 +59,11 @@ interface Saved {
 
 const savePath = '/context/mobile/conInformation/save'
 
-const body = ['subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl'] as const
-const written = ['status', 'articleLayout', ...body] as const
+const written = ['subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl'] as const
+
+/** Whether a record holds all that was written of a post. One without a layout has the first. */
+const holds = (record: Draft, post: Draft) =>
+  matches(record, pick(post, ...written)) && isCode(record.articleLayout, 1) === isCode(post.articleLayout, 1)
 
 /**
  * Finds what the server has made of a post. A new one has no key yet, and is told by what stands in it. One with a key
@@ -66,45 +71,51 @@ const written = ['status', 'articleLayout', ...body] as const
  */
 async function findSaved(sent: Draft, since: string): Promise<Saved | undefined> {
   const marks = pick(sent, 'createStyle', 'subTitle', 'thumbnail', 'videoUrl')
-  // Only articles have a layout.
-  const layout = isCode(sent.createStyle, createStyleSet.article) ? pick(sent, 'articleLayout') : {}
   const posts = await newestOwn(sent.status ? '1,2' : '0')
   return posts.find((post) =>
-    sent.id
-      ? isCode(post.id, sent.id) && matches(post, { ...pick(sent, ...body), ...layout })
-      : post.createdTime >= since && matches(post, marks),
+    sent.id ? isCode(post.id, sent.id) && holds(post, sent) : post.createdTime >= since && matches(post, marks),
   )
 }
 
-/** For one editor and the topic pages over it, so that its post stays one record when an answer gets lost. */
-export function postSaver(): SavePost {
-  let id = ''
-  let unanswered: Draft | undefined
+/** Whether the server has all that was written. */
+export const isSaved = ({ post, since }: SentPost, draft: Draft) => !since && holds(post, draft)
+
+/**
+ * For one editor and the topic pages over it, so that its post stays one record when an answer gets lost. `keep` stores
+ * what was `sent`, since a reload may come before the answer.
+ */
+export function postSaver(sent = shallowRef<SentPost>({ post: {} }), keep = () => {}): SavePost {
+  const remember = (now: SentPost) => {
+    sent.value = now
+    keep()
+  }
 
   /** What has come of the last try. The writer may have gone on since: that belongs into the same record. */
-  async function lastTry(post: Draft): Promise<Envelope<Saved> | undefined> {
-    const sent = unanswered
-    const saved = sent && (await lateAnswer(savePath, (since) => findSaved(sent, since)))
+  async function lastTry(next: Draft): Promise<Envelope<Saved> | undefined> {
+    const { post, since } = sent.value
+    const saved = since && (await lateAnswer(savePath, () => findSaved(post, since), since))
     if (!saved) return undefined
-    id = saved.id
-    unanswered = undefined
-    return matches(sent, pick(post, ...written)) ? { code: 200, msg: '操作成功', data: saved } : undefined
+    remember({ post: { ...post, id: saved.id } })
+    return post.status === next.status && holds(post, next) ? { code: 200, msg: '操作成功', data: saved } : undefined
   }
 
   async function send(post: Draft): Promise<Envelope<Saved | null>> {
     // A draft that has its key can be saved twice.
     if (post.id && !post.status) return $H.post(savePath, post)
-    unanswered = post
+    const before = sent.value
+    remember({ post, since: before.since ?? serverTime() })
     const reply = await $H.post<Saved | null>(savePath, post, { lookUp: (since) => findSaved(post, since) })
-    unanswered = undefined
+    if (!isOk(reply)) remember(before)
     return reply
   }
 
   return async (post) => {
-    const reply = await withLoading(async () => (await lastTry(post)) ?? (await send({ ...post, id: post.id || id })))
+    const withKey = () => ({ ...post, id: post.id || sent.value.post.id || '' })
+    const reply = await withLoading(async () => (await lastTry(post)) ?? (await send(withKey())))
     toast(reply.msg)
     if (!isOk(reply)) throw new RequestFailed(reply)
-    id = String(reply.data?.id ?? post.id ?? id)
+    const id = String(reply.data?.id ?? withKey().id)
+    remember({ post: { ...post, id } })
     return id
   }
 }
