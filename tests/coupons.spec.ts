@@ -116,11 +116,13 @@ test('deleting coupons makes the next page skip none, and come by itself once no
   test.slow()
   await fromOffice(app, SITE, '优惠券发放')
   await expect(tickets(app)).toHaveCount(10)
+  // The browser asks again by itself, and the coupon is gone by then.
+  await app.fault({ path: `${PATH}/delete`, kind: 'lose' })
   for (let deleted = 0; deleted < 4; deleted++) {
     const before = await tickets(app).count()
     await app.top.getByRole('button', { name: '删除' }).nth(1).dispatchEvent('click')
     await app.tap('确定')
-    await app.says('删除成功')
+    await app.says(deleted ? '删除成功' : '操作成功')
     await expect(tickets(app)).not.toHaveCount(before)
   }
   await expect(tickets(app).nth(10)).toBeAttached()
