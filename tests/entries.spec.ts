@@ -3,6 +3,7 @@ import type { App } from './support/app'
 import { bar, dialog, sentTo } from './support/forms'
 import { lostAnswers, tapAgain } from './support/lost'
 import { withProfile } from './support/people'
+import { newTeam } from './support/teams'
 import { expect, test } from './test'
 
 const MOTHER = '13800000002'
@@ -232,8 +233,9 @@ test.describe('when the answer is lost', () => {
       const team = { goodsId: 'Q1025', attrId: 'Q10255', teamName }
       await app.call(VETERAN, 'POST', '/koru/mobile/qxOrderInfo/qxCreate', team)
     }
+    const { opening } = await newTeam(app, '1393333010')
     const joined = sentTo(app, '/joinTeam')
-    const addTeam = { teamSignNo: 'TT2007', goodsId: 'T1002', attrId: 'T10021', qrCodeType: '4' }
+    const addTeam = { ...opening.query, goodsId: 'T1037', attrId: 'T10371', qrCodeType: '4' }
     await app.start({ as: VETERAN, at: `${ADULT}/competition/eventDetails`, events: { addTeam } })
     await openSheet(app, '立即入队')
     await tapAgain(app, { '/koru/mobile/ththTeamSignupInfo/joinTeam': 'lose', [teams]: 'drop' }, () =>

@@ -176,10 +176,10 @@ test.describe('when an answer gets lost', () => {
   test.use({ expectedError: /Failed to load resource/ })
 
   test('a result entered on another phone is not taken back unasked, and none is entered twice', async ({ app }) => {
-    const signNo = 'S5003P800021'
+    const signNo = 'S5003P800022'
     const save = '/koru/mobile/koruSignupInfo/saveSignup'
     const stored = { permissionsList: ['koru:apply:entry:add'] }
-    await app.start({ as: STAFF, stored, at: sheet, query: { row: JSON.stringify({ signNo, identityLevel: '9' }) } })
+    await app.start({ as: STAFF, stored, at: sheet, query: { row: JSON.stringify({ signNo, identityLevel: '7' }) } })
     await field(app, '立定跳远').fill('260')
     await field(app, '30秒跳绳').fill('120')
 

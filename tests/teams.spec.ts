@@ -1,51 +1,20 @@
 import type { Locator } from '@playwright/test'
 import type { EntryOrder } from '@/records/games'
-import type { PaymentReply } from '@/records/orders'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
 import { lostAnswers } from './support/lost'
 import { withProfile } from './support/people'
+import { newTeam } from './support/teams'
 import { expect, test } from './test'
 
-const TEAM = '/pages_D/vivew/playerManagement/playerManagement'
 const YOUTH_TEAM = '/pages_D/vivew/youthGame/playerManagement/playerManagement'
 const COACH = '13800000003'
-
-const post = <Data>(app: App, as: string, path: string, body: object) =>
-  app.call<Data>(as, 'POST', `/koru/mobile/${path}`, body)
-
-const entry = {
-  goodsId: 'T1037',
-  attrId: 'T10371',
-  height: '180',
-  weight: '75',
-  idPhotoUrl: '/files/sample/portrait/3.jpg',
-}
-
-/** A paid 3x3 team of its captain 王甲 alone. Its people's numbers begin with `digits`. */
-async function newTeam(app: App, digits: string) {
-  const captain = await withProfile(app, `${digits}0`, '王', '甲')
-  const teamName = `队${digits.slice(-3)}`
-  const order = await post<EntryOrder>(app, captain, 'ththOrderInfo/ththCreate', { ...entry, teamName })
-  const { payInfo } = await post<PaymentReply>(app, captain, 'koruOrderInfo/payment', order)
-  await app.page.request.post(app.address + JSON.parse(payInfo!).notifyUrl, { data: {} })
-  const { teamSignNo } = order.ththTeamSignupInfo!
-  let count = 0
-  async function join(...names: string[]) {
-    for (const name of names) {
-      await post(app, await withProfile(app, `${digits}${++count}`, '王', name), 'ththTeamSignupInfo/joinTeam', {
-        ...entry,
-        teamSignNo,
-      })
-    }
-  }
-  return { join, opening: { as: captain, at: TEAM, query: { teamSignNo } } }
-}
 
 /** A youth team that has only its leader 王甲 so far. */
 async function newYouthTeam(app: App, phone: string) {
   const wish = { goodsId: 'Q1034', attrId: 'Q10345', teamName: `队${phone.slice(-3)}` }
-  const order = await post<EntryOrder>(app, await withProfile(app, phone, '王', '甲'), 'qxOrderInfo/qxCreate', wish)
+  await withProfile(app, phone, '王', '甲')
+  const order = await app.call<EntryOrder>(phone, 'POST', '/koru/mobile/qxOrderInfo/qxCreate', wish)
   return { as: phone, at: YOUTH_TEAM, query: { teamSignNo: order.qxSignupInfo!.teamSignNo } }
 }
 

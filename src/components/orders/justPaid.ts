@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { MINUTE } from '@/common/lib/time'
+import { MINUTE, serverNow } from '@/common/lib/time'
 import { readStored, store } from '@/platform/phone/storage'
 
 declare module '@/platform/phone/storage' {
@@ -16,10 +16,11 @@ const PATIENCE = 30 * MINUTE
 
 const paidAt = reactive(readStored('justPaid') ?? {})
 
-export const isJustPaid = (number?: string | null): boolean => Date.now() - (paidAt[number ?? ''] ?? 0) < PATIENCE
+export const isJustPaid = (number?: string | null): boolean =>
+  Math.abs(serverNow() - (paidAt[number ?? ''] ?? 0)) < PATIENCE
 
 export function notePayment(...numbers: (string | undefined)[]): void {
   for (const number of Object.keys(paidAt)) if (!isJustPaid(number)) delete paidAt[number]
-  for (const number of numbers) if (number) paidAt[number] = Date.now()
+  for (const number of numbers) if (number) paidAt[number] = serverNow()
   store('justPaid', paidAt)
 }
