@@ -3,6 +3,7 @@ import { $H, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import type { MyTeam, MyTeamQuery, Order, OrderQuery } from '@/records/orders'
 import { useStore } from '@/store'
+import { hasRefund } from './states'
 
 /** The user's valid orders of the `koruOrderInfo` family. An empty `merchNo` stands for all merchants. */
 export function queryOrders(options: RequestOptions, merchNo = useStore().getMerchNo()) {
@@ -35,6 +36,7 @@ interface Bought {
   attrName?: string
 }
 
+/** One that is being refunded, or has been, leaves nothing of the change. */
 export async function findOrder(
   since: string,
   { goodsId, attrName }: Bought,
@@ -44,6 +46,7 @@ export async function findOrder(
   return orders.find(
     (order) =>
       order.addTime >= since &&
+      !hasRefund(order) &&
       order.goodsAttrOrders?.some(
         (line) => isCode(line.goodsId, goodsId) && (!attrName || line.attrName === attrName),
       ) &&

@@ -73,7 +73,7 @@ export async function findSignup(since: string, activityNo: string, form?: strin
   const made = signups.find(
     (signup) =>
       signup.activityNo === activityNo &&
-      isCode(signup.status, 0, 1) &&
+      (isCode(signup.status, 0) || holdsPlace(signup)) &&
       (signup.createdTime ?? '') >= since &&
       (form === undefined || answersIn(signup.signupAllFormInfo) === answersIn(form)),
   )

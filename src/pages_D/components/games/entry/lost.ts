@@ -46,8 +46,11 @@ export async function findCreated(twin: EntryTwin, sent: SentEntry, since: strin
   }
   // A team names its order, but an order doesn't surely name its team.
   const team = await findTeam(
-    ({ attrId, teamName, createdTime }) =>
-      isCode(attrId, sent.attrId ?? '') && teamName?.trim() === sent.teamName?.trim() && createdTime >= since,
+    ({ attrId, teamName, teamStatus, createdTime }) =>
+      isCode(attrId, sent.attrId ?? '') &&
+      teamName?.trim() === sent.teamName?.trim() &&
+      !isCode(teamStatus, 2) &&
+      createdTime >= since,
   )
   if (!team || !isUnpaid(team)) return team && answerOfTeam(twin, team)
   const order = await loadOrder({ orderId: team.orderNo }, { silent: true })
