@@ -57,6 +57,8 @@ test.describe('without an answer', () => {
     }
     await openForm(app, SITE)
     await fill()
+    // The list is read once before the coupon is handed out, and only the look-up after it fails.
+    await app.fault({ path: `${PATH}/list`, kind: 'delay', ms: 0 })
     await tapAgain(app, { [`${PATH}/save`]: 'lose', [`${PATH}/list`]: 'drop' }, () => app.tap('确认发放'))
     await app.isAt(`${PAGES}/distributeCoupons`)
     await expect(tickets(app).filter({ hasText: member })).toHaveCount(1)
@@ -69,6 +71,7 @@ test.describe('without an answer', () => {
 
     await app.tap('优惠券发放')
     await fill()
+    await app.fault({ path: `${PATH}/list`, kind: 'delay', ms: 0 })
     await app.fault({ path: `${PATH}/save`, kind: 'lose' })
     await app.fault({ path: `${PATH}/list`, kind: 'drop', times: 999 })
     await app.tap('确认发放')

@@ -1,5 +1,5 @@
 import { computed, nextTick, reactive, ref, type Ref } from 'vue'
-import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { countDoubts, isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { drawn, onReachBottom, onShow, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
@@ -71,15 +71,17 @@ export function useList<Row>(
   const latest = useLatest()
   /** The page that was last asked for. */
   let asked = 0
+  let doubtsBefore = 0
 
   async function load(number: number): Promise<void> {
     const signal = latest()
     let came = false
     asked = number
+    if (number === 1) doubtsBefore = countDoubts()
     loading.value = true
     failed.value = false
     try {
-      const reply = await fetchPage({ pageNum: number, pageSize }, { signal })
+      const reply = await fetchPage({ pageNum: number, pageSize }, { signal, silent: !page.shown })
       if (signal.aborted) return
       if (!isOk(reply)) return toast(reply.msg)
       const found = reply.data ?? []
@@ -161,7 +163,7 @@ export function useList<Row>(
 
   /** Finds a row as the server has it now, as far as the list has been read. What is shown stays as it is. */
   async function lookFor(isIt: (row: Row) => boolean): Promise<Row | undefined> {
-    for (let number = 1; number <= pageNum.value; number++) {
+    for (let number = 1; number <= Math.max(1, pageNum.value); number++) {
       const found = (await rowsOf(fetchPage({ pageNum: number, pageSize }, { silent: true }))).find(isIt)
       if (found) return found
     }
@@ -175,8 +177,11 @@ export function useList<Row>(
   }
 
   if (endless) onReachBottom(next)
-  // Whoever comes back from a page above may have changed something there without an answer, and looks here for it.
-  onShow(() => failed.value && next())
+  // Whoever has changed something on a page above without an answer looks here for it.
+  onShow(() => {
+    if (asked && doubtsBefore !== countDoubts()) return reload()
+    if (failed.value) return next()
+  })
 
   return reactive({
     rows,

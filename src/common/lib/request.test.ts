@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { timeouts } from '@/config/app'
 import { store as keep } from '@/platform/phone/storage'
-import { confirm, toast } from '@/platform/ui'
+import { alert, confirm, toast } from '@/platform/ui'
 import { $H, lateAnswer, RequestFailed, whenLoginEnds } from './request'
 
 vi.mock('@/platform/ui', () => ({
+  alert: vi.fn(),
   confirm: vi.fn(),
   hideLoading: vi.fn(),
   toast: vi.fn(),
@@ -140,6 +141,15 @@ test.each([
   if (agrees !== false) return
   await expect(order('blue')).rejects.toThrow(RequestFailed)
   expect(confirm).toHaveBeenCalledTimes(2)
+})
+
+test('where there can be only one, the earlier one stands as it was sent, and the user is told', async () => {
+  await loseOrder('yes', 'SO1')
+  const sent = server.mock.calls.length
+  const no = $H.load('post', '/order', { name: 'no' }, { lookUp: async () => undefined, once: true })
+  await expect(no).resolves.toBe('SO1')
+  expect(alert).toHaveBeenCalledOnce()
+  expect(server).toHaveBeenCalledTimes(sent)
 })
 
 test('a doubt ends with its page, but for whoever asks for the late answer', async () => {

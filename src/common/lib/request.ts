@@ -1,7 +1,7 @@
 import { topPage, type Page } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
-import { confirm, hideLoading, toast, withLoading } from '@/platform/ui'
+import { alert, confirm, hideLoading, toast, withLoading } from '@/platform/ui'
 import { ToldFailure } from '@/platform/ui/told'
 import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
@@ -64,6 +64,8 @@ export interface ChangeOptions<Data> extends Omit<RequestOptions, 'signal'> {
   about?: string
   /** What else the page sends to the same path has nothing to do with it, as a second comment. */
   independent?: boolean
+  /** There can be only one, as of a decision: an earlier one that has arrived stands as it was sent, and the user is told so. */
+  once?: boolean
 }
 
 type Options<Data> = (RequestOptions & { lookUp?: undefined }) | ChangeOptions<Data>
@@ -186,6 +188,10 @@ interface Doubt<Data> {
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 let doubts: Doubt<any>[] = []
+/** How many there have been. What was read before the last of them may be outdated. */
+let doubtCount = 0
+export const countDoubts = () => doubtCount
+
 const settle = (isIt: (doubt: Doubt<unknown>) => boolean) => void (doubts = doubts.filter((doubt) => !isIt(doubt)))
 
 function hearClock({ headers }: Response): void {
@@ -237,7 +243,7 @@ async function change<Data>(
   method: Method,
   path: string,
   data: object | undefined,
-  { lookUp, about = JSON.stringify(data), independent, ...options }: ChangeOptions<Data>,
+  { lookUp, about = JSON.stringify(data), independent, once, ...options }: ChangeOptions<Data>,
 ): Promise<Envelope<Data>> {
   const page = topPage()
   const isEarlier = (doubt: Doubt<unknown>) =>
@@ -248,11 +254,12 @@ async function change<Data>(
     const made = await lookFirst(earlier)
     if (made !== undefined && !isSame) {
       hideLoading()
+      if (once) await alert('上一次的提交已成功，这一次未提交')
       // Whoever says no is asked again at the next try.
-      if (!(await confirm('上一次的提交已成功，仍要提交这一次吗？'))) throw new RequestFailed()
+      else if (!(await confirm('上一次的提交已成功，仍要提交这一次吗？'))) throw new RequestFailed()
     }
     settle((doubt) => doubt === earlier)
-    if (made !== undefined && isSame) return found(made)
+    if (made !== undefined && (isSame || once)) return found(made)
   }
 
   const doubt = { path, about, since: isSame ? earlier.since : serverTime(), lookUp, page }
@@ -278,6 +285,7 @@ async function change<Data>(
     if (!isOpen(error)) throw error
   }
   doubts.push(doubt)
+  doubtCount++
   if (!options.silent)
     toast(failure.reason === 'broken' ? failure.reply?.msg || FAILED : (options.unanswered ?? UNANSWERED))
   // Without its reply, which would pass for a refusal.

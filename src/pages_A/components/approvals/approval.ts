@@ -61,7 +61,7 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
       const stored = await kind.load(id, { silent: true })
       return stored !== null && isCode(kind.state(stored), auditStatus)
     }
-    await report($H.post(kind.auditPath, { ...kind.auditBody(record), ...decision }, { lookUp }))
+    await report($H.post(kind.auditPath, { ...kind.auditBody(record), ...decision }, { lookUp, once: true }))
     if (massageStr) {
       await pause(600).then(inFront)
       return redirectTo(pendingPage('list'))

@@ -14,6 +14,9 @@ export async function coachApplications(options?: RequestOptions): Promise<Coach
   return (await $H.load<CoachApplication[] | null>('post', `${path}/applyRecordlist`, filter, options)) ?? []
 }
 
+export const readCoach = (id: string, options: RequestOptions) =>
+  $H.record<CoachApplication>(`${path}/detail`, id, options)
+
 /** The coach application that the query names, or a new one. `siteSelect` is for the site picker. */
 export function useCoachApplication() {
   const store = useStore()

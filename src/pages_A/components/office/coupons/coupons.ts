@@ -1,17 +1,11 @@
 import { getNowDay } from '@/common/lib/time'
 import type { CouponGoods } from '@/records/coupons'
-import type { Reloads } from '../reload'
 
 declare module '@/platform/pages/types' {
   interface PageEvents {
     /** From the goods picker to the coupon form. */
     selectGood: CouponGoods
   }
-}
-
-/** The list below the form. */
-export interface CouponList extends Reloads {
-  shownIds: () => string[]
 }
 
 export const couponPath = '/koru/mobile/koruCouponDistriList'
