@@ -172,7 +172,8 @@ test('the second of two reviewers is refused, and then finds the decision of the
   await app.says('该申请已处理，请勿重复审核')
 
   await app.page.goBack()
-  await taskCard(app, headline).click()
+  await expect(taskCard(app, headline)).toHaveCount(0)
+  await app.push({ url: `${pendingPage('addCoach').slice(1)}?id=${id}`, extrasMap: {} })
   await app.isAt(finishedPage('addCoach'), { id })
   await app.shows('先到一步')
   await app.page.goBack()

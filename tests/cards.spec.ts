@@ -110,18 +110,20 @@ test.describe('without an answer', () => {
     for (const tradeNum of ['10', '10']) await app.call(CLERK, 'POST', `${CARD_CALLS}/cardConsume`, { id, tradeNum })
     const stored = { mobileMerchNo: 'M1001', permissionsList: ['koru:member:flow:revoke'] }
     await app.start({ as: CLERK, stored, at: FLOWS, query: { queryType: 'cardNo', paramCode: cardNo } })
-    async function revoke(debit: number, answer: string) {
+    async function revoke(debit: number, answered: () => Promise<void>) {
       await rows(app).filter({ hasText: '-10.00元' }).nth(debit).click()
       await app.tap('交易撤销')
       await app.tap('确定')
-      await app.says(answer)
+      await answered()
       await app.isAt(FLOWS)
     }
     await app.fault({ path: `${FLOW_CALLS}/revoke`, kind: 'drop', times: 999 })
-    await revoke(0, '未收到答复，请在列表中核对')
+    await revoke(0, async () => {
+      await expect(app.page.getByText('未收到答复，请在列表中核对')).toBeVisible()
+      await app.tap('确定')
+    })
     await app.desk('DELETE', 'faults')
-    await revoke(1, '撤销成功')
-    await revoke(0, '撤销成功')
+    for (const debit of [1, 0]) await revoke(debit, () => app.says('撤销成功'))
     await expect(rows(app).first()).toContainText('500.00元')
   })
 })

@@ -109,6 +109,8 @@ test('a stored player is edited but for the document, and unbound once sure', as
   await app.tap('解绑球员')
   await expect(app.page.getByText('确定解绑 李响 球员吗?')).toBeVisible()
   await app.tap('确定')
+  await expect(app.page.getByText('未收到答复，请在列表中核对')).toBeVisible()
+  await app.tap('确定')
   await app.isAt(MINE)
   await expect(app.top.getByText('李响')).toHaveCount(0)
 })
@@ -206,7 +208,7 @@ test.describe('when an answer gets lost', () => {
 })
 
 test('without the right a sheet has no button, and shows one rule at a time', async ({ app }) => {
-  await app.start({ as: '13800000006', at: sheet, query: { row: '{"signNo":"S5003P800022","identityLevel":"7"}' } })
+  await app.start({ as: '13800000006', at: sheet, query: { row: '{"signNo":"S5003P800021","identityLevel":"9"}' } })
   const tips = app.top.getByRole('tooltip')
   for (const name of ['立定跳远', '绕桩运球']) await item(app, name).getByRole('button').click()
   await expect(tips).toHaveText([/标志桶/])

@@ -1,5 +1,5 @@
 import { computed, nextTick, reactive, ref, type Ref } from 'vue'
-import { countDoubts, isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { drawn, onReachBottom, onShow, scrollPageTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
@@ -71,17 +71,15 @@ export function useList<Row>(
   const latest = useLatest()
   /** The page that was last asked for. */
   let asked = 0
-  let doubtsBefore = 0
 
   async function load(number: number): Promise<void> {
     const signal = latest()
     let came = false
     asked = number
-    if (number === 1) doubtsBefore = countDoubts()
     loading.value = true
     failed.value = false
     try {
-      const reply = await fetchPage({ pageNum: number, pageSize }, { signal, silent: !page.shown })
+      const reply = await fetchPage({ pageNum: number, pageSize }, { signal })
       if (signal.aborted) return
       if (!isOk(reply)) return toast(reply.msg)
       const found = reply.data ?? []
@@ -177,10 +175,10 @@ export function useList<Row>(
   }
 
   if (endless) onReachBottom(next)
-  // Whoever has changed something on a page above without an answer looks here for it.
-  onShow(() => {
-    if (asked && doubtsBefore !== countDoubts()) return reload()
-    if (failed.value) return next()
+  // Whoever has changed something on a page above without a network looks here for it. First comes what the page itself reads.
+  onShow(async () => {
+    await nextTick()
+    if (failed.value) await next()
   })
 
   return reactive({

@@ -188,10 +188,6 @@ interface Doubt<Data> {
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 let doubts: Doubt<any>[] = []
-/** How many there have been. What was read before the last of them may be outdated. */
-let doubtCount = 0
-export const countDoubts = () => doubtCount
-
 const settle = (isIt: (doubt: Doubt<unknown>) => boolean) => void (doubts = doubts.filter((doubt) => !isIt(doubt)))
 
 function hearClock({ headers }: Response): void {
@@ -202,7 +198,7 @@ function hearClock({ headers }: Response): void {
 /** The present time as the server writes it, or a little earlier, but never later. */
 export const serverTime = () => parseTime(new Date(serverNow(-60_000) - 1000))
 
-const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
+const found = <Data>(data: Data, msg = '操作成功'): Envelope<Data> => ({ code: 200, msg, data })
 
 /** Whether it is left open what the server did. */
 const isOpen = (error: unknown): error is RequestFailed =>
@@ -259,7 +255,7 @@ async function change<Data>(
       else if (!(await confirm('上一次的提交已成功，仍要提交这一次吗？'))) throw new RequestFailed()
     }
     settle((doubt) => doubt === earlier)
-    if (made !== undefined && (isSame || once)) return found(made)
+    if (made !== undefined && (isSame || once)) return found(made, isSame ? '操作成功' : '')
   }
 
   const doubt = { path, about, since: isSame ? earlier.since : serverTime(), lookUp, page }
@@ -285,7 +281,6 @@ async function change<Data>(
     if (!isOpen(error)) throw error
   }
   doubts.push(doubt)
-  doubtCount++
   if (!options.silent)
     toast(failure.reason === 'broken' ? failure.reply?.msg || FAILED : (options.unanswered ?? UNANSWERED))
   // Without its reply, which would pass for a refusal.

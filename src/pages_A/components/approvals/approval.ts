@@ -71,8 +71,9 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
   }
 
   // A push that arrives meanwhile waits until the decision is done with.
-  const { busy, submit: handleCheck } = useSubmit((...given: Parameters<typeof decide>) =>
-    undisturbed(() => decide(...given)),
+  const { busy, submit: handleCheck } = useSubmit(
+    (...given: Parameters<typeof decide>) => undisturbed(() => decide(...given)),
+    () => void list?.searchData?.(),
   )
 
   return { loaded, menu, note, pairs, busy, handleCheck }
