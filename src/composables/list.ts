@@ -138,7 +138,11 @@ export function useList<Row>(
 
   const next = async () => {
     if (!asked || loading.value) return
-    if (failed.value) await load(asked)
+    if (failed.value) {
+      // The new first page takes the place of all that is shown. From further down, each page would ask for the next.
+      if (endless && asked === 1 && rows.value.length) void scrollPageTo(page, 0)
+      await load(asked)
+    }
     // A short page reads as the end, but the server may only have left something out of it.
     else if (!finished.value || (untilEmpty && lastLength.value)) await load(pageNum.value + 1)
   }
