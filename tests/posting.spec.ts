@@ -245,20 +245,29 @@ test('a post that was mended after its publication isn’t told as published ane
 
 test('a new start offers what is unsaved, and nothing else', async ({ app }) => {
   const content = '<p><span style="font-size: 16px">第一稿</span></p>'
-  const as = await reopen(app, { createStyle: '2', subTitle: '赛后总结', content })
+  let editorComes = false
+  await app.page.route(/quill/, (route) => (editorComes ? route.continue() : undefined))
+  const as = await reopen(app, { createStyle: '2', subTitle: '赛后总结', content, contentCategory: '99,2' })
   const startAgain = async () => {
     await app.start({ as, at: DRAFTS })
     await app.tap(/编辑/)
   }
+  await app.page.waitForFunction(() => JSON.stringify(history.state).includes('editorKey'))
+  editorComes = true
+  await startAgain()
   await expect(body(app)).toHaveText('第一稿')
   await startAgain()
   await app.isAt(EDITOR)
 
-  await body(app).fill('第二稿')
+  await body(app).fill('第二稿 ')
   await app.tap('下一步')
-  await app.tap('训练日常')
+  // The editor has a button "保存" too.
+  await app.shows('发表')
   await app.tap('保存')
   await app.says('保存成功')
+  await app.page.reload()
+  await app.page.goBack()
+  await expect(body(app)).toHaveText(/^第二稿\s$/)
   await startAgain()
   await expect(body(app)).toHaveText('第二稿')
 
