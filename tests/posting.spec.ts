@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Post } from '@/records/community'
 import type { EnterpriseDetail } from '@/records/enterprise'
+import type { UserRecord } from '@/records/account'
 import type { App } from './support/app'
 import { choose, plain, type ChosenFile } from './support/files'
 import { pick, sent, sentTo } from './support/forms'
@@ -9,6 +10,7 @@ import { newMember, withProfile } from './support/people'
 import { expect, test } from './test'
 
 const STREAM = '/pages/realTimeList/realTimeList'
+const OTHER_STREAM = '/pages_C/vivew/realTimeList/realTimeList'
 const EDITOR = '/pages_C/vivew/submitIdea/submitIdea'
 const TOPICS = '/pages_C/vivew/selectTopic/selectTopic'
 const DRAFTS = '/pages_C/vivew/myHomePages/groupPage/draftBox'
@@ -243,20 +245,29 @@ test('a post that was mended after its publication isn’t told as published ane
 
 test('a new start offers what is unsaved, and nothing else', async ({ app }) => {
   const content = '<p><span style="font-size: 16px">第一稿</span></p>'
-  const as = await reopen(app, { createStyle: '2', subTitle: '赛后总结', content })
+  let editorComes = false
+  await app.page.route(/quill/, (route) => (editorComes ? route.continue() : undefined))
+  const as = await reopen(app, { createStyle: '2', subTitle: '赛后总结', content, contentCategory: '99,2' })
   const startAgain = async () => {
     await app.start({ as, at: DRAFTS })
     await app.tap(/编辑/)
   }
+  await app.page.waitForFunction(() => JSON.stringify(history.state).includes('editorKey'))
+  editorComes = true
+  await startAgain()
   await expect(body(app)).toHaveText('第一稿')
   await startAgain()
   await app.isAt(EDITOR)
 
-  await body(app).fill('第二稿')
+  await body(app).fill('第二稿 ')
   await app.tap('下一步')
-  await app.tap('训练日常')
+  // The editor has a button "保存" too.
+  await app.shows('发表')
   await app.tap('保存')
   await app.says('保存成功')
+  await app.page.reload()
+  await app.page.goBack()
+  await expect(body(app)).toHaveText(/^第二稿\s$/)
   await startAgain()
   await expect(body(app)).toHaveText('第二稿')
 
@@ -265,6 +276,37 @@ test('a new start offers what is unsaved, and nothing else', async ({ app }) => 
   await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
   await app.tap('确定')
   await expect(body(app)).toHaveText('第三稿')
+})
+
+test('an article stays kept while another post is written on a page that a message opened over it', async ({ app }) => {
+  const as = await withProfile(app, newMember(), '王', '明')
+  await app.start({ as, stored })
+  const { registerUserId } = await app.stored<UserRecord>('userData')
+  // As an earlier version of the app has kept it.
+  const article = { type: 'article', createStyle: '2', subTitle: '赛季总结', content: '<p>写了一个晚上</p>' }
+  await app.start({ at: STREAM, stored: { unsavedPosts: { [registerUserId]: article } } })
+  await app.tap('发布')
+  await app.tap('确定')
+  await expect(body(app)).toHaveText('写了一个晚上')
+  await app.push({ url: OTHER_STREAM.slice(1), extrasMap: {} })
+  await app.isAt(OTHER_STREAM)
+  await app.page.reload()
+  await app.tap('发布')
+  await app.tap('发想法')
+  await app.top.getByPlaceholder('这一刻的想法...').fill('赢了')
+
+  await app.start({ at: STREAM })
+  await app.tap('发布')
+  await expect(app.page.getByRole('dialog').getByText('赢了')).toBeVisible()
+  await app.tap('确定')
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await app.tap('发表')
+  await app.isAt(STREAM)
+  await app.tap('发布')
+  await expect(app.page.getByRole('dialog').getByText('赛季总结')).toBeVisible()
+  await app.tap('确定')
+  await expect(body(app)).toHaveText('写了一个晚上')
 })
 
 test('a login that ends with the tap on 存草稿 leaves the article on the phone, for its writer alone', async ({

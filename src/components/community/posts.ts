@@ -92,5 +92,6 @@ export const postKinds = [
   { type: 'shortVideo', name: '短视频', icon: 'video' },
 ] as const
 
-export const openEditor = (type: (typeof postKinds)[number]['type']) =>
-  navigateTo('/pages_C/vivew/submitIdea/submitIdea', { type })
+export const EDITOR = '/pages_C/vivew/submitIdea/submitIdea'
+
+export const openEditor = (type: (typeof postKinds)[number]['type']) => navigateTo(EDITOR, { type })

@@ -1,12 +1,12 @@
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { navigateTo, pagesBelow } from '@/platform/pages'
+import { navigateTo, openPages } from '@/platform/pages'
 import { readStored, store as keep } from '@/platform/phone/storage'
 import { askYesOrNo, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
 import { useStore } from '@/store'
 import { postingGate } from './gates'
-import { newestOwn, type postKinds } from './posts'
+import { EDITOR, newestOwn, type postKinds } from './posts'
 
 /** What was last sent to the server of a post in the making, and since when it has had no answer. */
 export interface SentPost {
@@ -19,14 +19,14 @@ type UnsavedPost = Partial<Post> & Pick<(typeof postKinds)[number], 'type'> & { 
 
 declare module '@/platform/phone/storage' {
   interface StoredValues {
-    /** By the writer's `registerUserId`. */
+    /** By the writer's `registerUserId` and when the editor was opened; formerly by the writer alone. */
     unsavedPosts: Partial<Record<string, UnsavedPost>>
   }
 }
 
 /** Without a post, what was kept is forgotten. */
-export const keepUnsaved = (writer: string, post?: UnsavedPost): void =>
-  keep('unsavedPosts', { ...readStored('unsavedPosts'), [writer]: post })
+export const keepUnsaved = (editorKey: string, post?: UnsavedPost): void =>
+  keep('unsavedPosts', { ...readStored('unsavedPosts'), [editorKey]: post })
 
 const written = [
   'type',
@@ -53,20 +53,23 @@ async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
   return !drafts || drafts.some((draft) => isCode(draft.id, id)) ? post : pick(post, ...written)
 }
 
-/** Offers to go on with such a post. False when the member is to begin a new one. */
+/** Offers to go on with the latest such post. False when the member is to begin a new one. */
 export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
   const writer = useStore().userInfo.user?.registerUserId ?? ''
-  const post = readStored('unsavedPosts')?.[writer]
-  // An editor further down has it still.
-  const isOpen = pagesBelow<{ setDraftId: unknown }>().some(({ setDraftId }) => setDraftId)
+  const posts = readStored('unsavedPosts') ?? {}
+  const ownKeys = Object.keys(posts).filter((key) => key.split(' ')[0] === writer)
+  const editorKey = ownKeys.at(-1) ?? ''
+  const post = posts[editorKey]
+  // An editor further down has it still, though a reload may not have set it up yet.
+  const isOpen = openPages().some(({ route }) => route.path === EDITOR)
   if (!post || isOpen) return false
-  const resumes = await askYesOrNo('', { title: '上次的内容尚未保存，是否继续编辑？' })
+  const resumes = await askYesOrNo(post.subTitle ?? '', { title: '上次的内容尚未保存，是否继续编辑？' })
   if (resumes === undefined || (resumes && !(await postingGate(on)))) return true
   if (resumes) {
     const draft = await asItStands(post)
     const { type, id: draftId } = draft
-    const editor = await navigateTo('/pages_C/vivew/submitIdea/submitIdea', { type, draftId, resumes })
-    editor.emit('setDraft', { sent: { post: {} }, ...draft })
-  } else keepUnsaved(writer)
+    const editor = await navigateTo(EDITOR, { type, draftId, resumes })
+    editor.emit('setDraft', { sent: { post: {} }, ...draft, editorKey })
+  } else keepUnsaved(editorKey)
   return resumes
 }

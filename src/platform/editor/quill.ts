@@ -18,13 +18,13 @@ const addressedOnly = (node: Element, delta: Delta) =>
 const keepIndents = ({ data }: Text, delta: Delta) =>
   data.includes('\u3000') && !data.includes('\n') ? new Delta().insert(data.replaceAll('\u00a0', ' ')) : delta
 
-/** The HTML without the cursor's mark, and with rows of blanks that a reader's page won't fold into one. */
+/** The HTML without the cursor's mark, and with blanks that neither a reader's page nor the editor itself will drop. */
 function htmlOf(root: HTMLElement): string {
   const copy = new DOMParser().parseFromString(root.innerHTML, 'text/html').body
   copy.querySelectorAll('.ql-cursor').forEach((mark) => mark.replaceWith(mark.textContent.replaceAll('\ufeff', '')))
   const texts = document.createTreeWalker(copy, NodeFilter.SHOW_TEXT)
   for (let text = texts.nextNode(); text instanceof Text; text = texts.nextNode())
-    text.data = text.data.replace(/^ +| {2,}/g, (blanks) => '\u00a0'.repeat(blanks.length))
+    text.data = text.data.replace(/^ +| {2,}| $/g, (blanks) => '\u00a0'.repeat(blanks.length))
   for (const line of copy.children) if (!line.textContent && !line.querySelector('img')) line.innerHTML = '<br>'
   return copy.innerHTML
 }

@@ -25,6 +25,7 @@ export {
   isInFront,
   navigateBack,
   navigateTo,
+  openPages,
   pressBack,
   redirectTo,
   reLaunch,

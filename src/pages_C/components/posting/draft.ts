@@ -25,7 +25,7 @@ export interface Topic {
 declare module '@/platform/pages/types' {
   interface PageEvents {
     /** From the draft box to the editor. Where nothing else was `sent`, the server has it as it is. */
-    setDraft: Draft & { sent?: SentPost }
+    setDraft: Draft & { sent?: SentPost; editorKey?: string }
     /** From the editor to the topic page. */
     setDraft1: { data: Draft; contentCategory: Topic[] }
   }
@@ -38,6 +38,7 @@ export interface EditorHost {
   selectTopic: (topics: Topic[]) => void
   setFielUrlList: (covers: FileItem[]) => void
   setArticleLayout: (layout: number) => void
+  forgetPost: () => void
 }
 
 /** Saves a post and gives its id. The user is told the answer; a refusal ends the caller's work. */
