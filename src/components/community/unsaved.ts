@@ -43,14 +43,15 @@ const written = [
 ] as const
 
 /**
- * On another phone its draft may have been published or deleted since: then what was written becomes a new one. While its
- * own publication is in doubt, it stays what it is.
+ * Its draft may have been published or deleted since: then what was written becomes a new one. While the answer to its own
+ * publication is still out, it may be a published one too.
  */
 async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
-  const { id, sent } = post
-  if (!id || sent?.since) return post
-  const drafts = await withLoading(() => newestOwn('0').catch(() => undefined))
-  return !drafts || drafts.some((draft) => isCode(draft.id, id)) ? post : pick(post, ...written)
+  const { sent } = post
+  const id = post.id || sent?.post.id
+  if (!id) return post
+  const stored = await withLoading(() => newestOwn(sent?.since ? '0,1,2' : '0').catch(() => undefined))
+  return !stored || stored.some((each) => isCode(each.id, id)) ? post : pick(post, ...written)
 }
 
 /** Offers to go on with the latest such post. False when the member is to begin a new one. */

@@ -24,7 +24,9 @@ function htmlOf(root: HTMLElement): string {
   copy.querySelectorAll('.ql-cursor').forEach((mark) => mark.replaceWith(mark.textContent.replaceAll('\ufeff', '')))
   const texts = document.createTreeWalker(copy, NodeFilter.SHOW_TEXT)
   for (let text = texts.nextNode(); text instanceof Text; text = texts.nextNode())
-    text.data = text.data.replace(/^ +| {2,}| $/g, (blanks) => '\u00a0'.repeat(blanks.length))
+    text.data = text.data.replace(text.nextSibling ? /^ +| {2,}/g : /^ +| {2,}| $/g, (blanks) =>
+      '\u00a0'.repeat(blanks.length),
+    )
   for (const line of copy.children) if (!line.textContent && !line.querySelector('img')) line.innerHTML = '<br>'
   return copy.innerHTML
 }

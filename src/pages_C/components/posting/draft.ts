@@ -106,7 +106,8 @@ export function postSaver(sent = shallowRef<SentPost>({ post: {} }), keep = () =
     const before = sent.value
     remember({ post, since: before.since ?? serverTime() })
     const reply = await $H.post<Saved | null>(savePath, post, { lookUp: (since) => findSaved(post, since) })
-    if (!isOk(reply)) remember(before)
+    // An earlier try has been looked up in vain by now, so it is out of doubt too.
+    if (!isOk(reply)) remember(before.since ? { post: pick(before.post, 'id') } : before)
     return reply
   }
 
