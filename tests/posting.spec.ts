@@ -242,9 +242,6 @@ test('a post that was mended after its publication isn’t told as published ane
   await app.says('该内容已发布，不能修改')
   expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了三分', status: 1 }])
 
-  // Offered again, it is a new one.
-  await comingBack['after a new start']!(app, as)
-  await app.isAt(TOPICS)
   await app.tap('发表')
   await app.isAt(STREAM)
   expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了五分' }, { subTitle: '赢了三分' }])

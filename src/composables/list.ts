@@ -83,6 +83,8 @@ export function useList<Row>(
       if (signal.aborted) return
       if (!isOk(reply)) return toast(reply.msg)
       const found = reply.data ?? []
+      // What stood on the last page has gone.
+      if (numbered && number > 1 && !found.length) return await load(number - 1)
       const appends = !numbered && number > 1
       const slipped = appends && key ? await slippedRows(number, reply.totalCount, signal) : []
       if (screenful && !appends && !rows.value.length) await drawBySteps(found, screenful, signal)
@@ -139,9 +141,10 @@ export function useList<Row>(
   const next = async () => {
     if (!asked || loading.value) return
     if (failed.value) {
-      // The new first page takes the place of all that is shown. From further down, each page would ask for the next.
-      if (endless && asked === 1 && rows.value.length) void scrollPageTo(page, 0)
+      const shrinks = endless && asked === 1 && rows.value.length > pageSize
       await load(asked)
+      // From the end of what was shown before, each page would ask for the next.
+      if (shrinks && !failed.value) await scrollPageTo(page, 0)
     }
     // A short page reads as the end, but the server may only have left something out of it.
     else if (!finished.value || (untilEmpty && lastLength.value)) await load(pageNum.value + 1)

@@ -1,3 +1,4 @@
+import { undisturbed } from '@/platform/pages'
 import { alert, toast } from '@/platform/ui'
 import type { Envelope } from '@/records/envelope'
 import { isOk, RequestFailed } from './request'
@@ -18,6 +19,6 @@ export async function reportInList(request: Promise<Envelope>): Promise<void> {
     await report(request)
   } catch (error) {
     if (!(error instanceof RequestFailed) || error.reason !== 'unanswered') throw error
-    await alert('未收到答复，请在列表中核对')
+    await undisturbed(() => alert('未收到答复，请在列表中核对'))
   }
 }

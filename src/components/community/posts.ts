@@ -25,13 +25,16 @@ const MOST = 100
 export const newestOwn = (status: string) =>
   rowsOf(queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: MOST }, { silent: true }))
 
+/** Whether the member has no such post in these states. */
+export async function isGone(id: string, status: string): Promise<boolean> {
+  const own = await newestOwn(status)
+  // A full page may leave it out.
+  return own.length < MOST && own.every((post) => !isCode(post.id, id))
+}
+
 /** Deletes a post or a draft, and tells the user the answer. */
 export async function deletePost(id: string): Promise<void> {
-  const lookUp = async () => {
-    const own = await newestOwn('0,1,2')
-    // A full page may leave it out.
-    return own.length < MOST && own.every((post) => !isCode(post.id, id))
-  }
+  const lookUp = () => isGone(id, '0,1,2')
   await report($H.get(`/context/mobile/conInformation/delete/${encodeURIComponent(id)}`, {}, { lookUp }))
 }
 

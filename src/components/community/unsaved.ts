@@ -1,4 +1,3 @@
-import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
 import { navigateTo, openPages } from '@/platform/pages'
 import { readStored, store as keep } from '@/platform/phone/storage'
@@ -6,12 +5,14 @@ import { askYesOrNo, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
 import { useStore } from '@/store'
 import { postingGate } from './gates'
-import { EDITOR, newestOwn, type postKinds } from './posts'
+import { EDITOR, isGone, type postKinds } from './posts'
 
 /** What was last sent to the server of a post in the making, and since when it has had no answer. */
 export interface SentPost {
   post: Partial<Post>
   since?: string
+  /** An earlier version of it is out already. */
+  published?: boolean
 }
 
 /** What someone is writing, or was when the app or their login ended. `type` is the editor's mode. */
@@ -48,29 +49,29 @@ const written = [
  */
 async function asItStands(post: UnsavedPost): Promise<UnsavedPost> {
   const { sent } = post
-  const id = post.id || sent?.post.id
+  const id = sent?.post.id ?? post.id
   if (!id) return post
-  const stored = await withLoading(() => newestOwn(sent?.since ? '0,1,2' : '0').catch(() => undefined))
-  return !stored || stored.some((each) => isCode(each.id, id)) ? post : pick(post, ...written)
+  const gone = await withLoading(() => isGone(id, sent?.since ? '0,1,2' : '0').catch(() => false))
+  return gone ? pick(post, ...written) : post
 }
 
-/** Offers to go on with the latest such post. False when the member is to begin a new one. */
+/** Offers to go on with such posts, the latest first. False when the member is to begin a new one. */
 export async function resumeUnsaved(on: 'stream' | 'home'): Promise<boolean> {
+  // An editor further down has one still, though a reload may not have set it up yet.
+  if (openPages().some(({ route }) => route.path === EDITOR)) return false
   const writer = useStore().userInfo.user?.registerUserId ?? ''
-  const posts = readStored('unsavedPosts') ?? {}
-  const ownKeys = Object.keys(posts).filter((key) => key.split(' ')[0] === writer)
-  const editorKey = ownKeys.at(-1) ?? ''
-  const post = posts[editorKey]
-  // An editor further down has it still, though a reload may not have set it up yet.
-  const isOpen = openPages().some(({ route }) => route.path === EDITOR)
-  if (!post || isOpen) return false
-  const resumes = await askYesOrNo(post.subTitle ?? '', { title: '上次的内容尚未保存，是否继续编辑？' })
-  if (resumes === undefined || (resumes && !(await postingGate(on)))) return true
-  if (resumes) {
-    const draft = await asItStands(post)
-    const { type, id: draftId } = draft
-    const editor = await navigateTo(EDITOR, { type, draftId, resumes })
-    editor.emit('setDraft', { sent: { post: {} }, ...draft, editorKey })
-  } else keepUnsaved(editorKey)
-  return resumes
+  for (const [editorKey, post] of Object.entries(readStored('unsavedPosts') ?? {}).reverse()) {
+    if (!post || editorKey.split(' ')[0] !== writer) continue
+    const resumes = await askYesOrNo(post.subTitle ?? '', { title: '上次的内容尚未保存，是否继续编辑？' })
+    if (resumes === undefined || (resumes && !(await postingGate(on)))) return true
+    if (resumes) {
+      const draft = await asItStands(post)
+      const { type, id: draftId } = draft
+      const editor = await navigateTo(EDITOR, { type, draftId, resumes })
+      editor.emit('setDraft', { sent: { post: {} }, ...draft, editorKey })
+      return true
+    }
+    keepUnsaved(editorKey)
+  }
+  return false
 }

@@ -96,7 +96,7 @@ export function postSaver(sent = shallowRef<SentPost>({ post: {} }), keep = () =
     const { post, since } = sent.value
     const saved = since && (await lateAnswer(savePath, () => findSaved(post, since), since))
     if (!saved) return undefined
-    remember({ post: { ...post, id: saved.id } })
+    remember({ post: { ...post, id: saved.id }, published: Boolean(post.status) })
     return post.status === next.status && holds(post, next) ? { code: 200, msg: '操作成功', data: saved } : undefined
   }
 
@@ -104,18 +104,22 @@ export function postSaver(sent = shallowRef<SentPost>({ post: {} }), keep = () =
     // A draft that has its key can be saved twice.
     if (post.id && !post.status) return $H.post(savePath, post)
     const before = sent.value
-    remember({ post, since: before.since ?? serverTime() })
+    remember({ ...before, post, since: before.since ?? serverTime() })
     const reply = await $H.post<Saved | null>(savePath, post, { lookUp: (since) => findSaved(post, since) })
     // An earlier try has been looked up in vain by now, so it is out of doubt too.
-    if (!isOk(reply)) remember(before.since ? { post: pick(before.post, 'id') } : before)
+    if (!isOk(reply)) remember(before.since ? { ...before, post: pick(before.post, 'id'), since: undefined } : before)
     return reply
   }
 
   return async (post) => {
-    const withKey = () => ({ ...post, id: post.id || sent.value.post.id || '' })
+    const withKey = () => ({ ...post, id: sent.value.post.id ?? post.id ?? '' })
     const reply = await withLoading(async () => (await lastTry(post)) ?? (await send(withKey())))
     toast(reply.msg)
-    if (!isOk(reply)) throw new RequestFailed(reply)
+    if (!isOk(reply)) {
+      // What is out may not be changed any more: the next try makes a new post.
+      if (sent.value.published) remember({ post: { id: '' } })
+      throw new RequestFailed(reply)
+    }
     const id = String(reply.data?.id ?? withKey().id)
     remember({ post: { ...post, id } })
     return id
