@@ -2,7 +2,7 @@ import type { Fault } from '../../server/core/faults'
 import type { App } from './app'
 
 /** What a browser says in the console of lost answers. */
-export const lostAnswers = /ERR_EMPTY_RESPONSE/
+export const lostAnswers = /ERR_(EMPTY_RESPONSE|CONNECTION_RESET)/
 
 /** Taps while these paths have their faults, reads that no answer came, and taps again once the network is back. */
 export async function tapAgain(app: App, faults: Record<string, Fault['kind']>, tap: () => Promise<unknown>) {
