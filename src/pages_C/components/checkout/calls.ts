@@ -76,18 +76,13 @@ const contents = (lines: [goodsId: unknown, attrName: unknown, pieces: unknown][
 
 /** The order of these goods at this price that was made `since` then. */
 async function findOrder(since: string, lines: Bill['lines'], canpayAmt: Amount): Promise<ShopOrder | undefined> {
-  const wanted = lines.map(({ shopGoodsAttrInfo: { goodsId, attrName }, attrNum }): [unknown, unknown, unknown] => [
-    goodsId,
-    attrName,
-    attrNum,
-  ])
+  const wanted = contents(lines.map(({ shopGoodsAttrInfo: spec, attrNum }) => [spec.goodsId, spec.attrName, attrNum]))
   const orders = await rowsOf(queryWaitPayOrderList({ orderStatus: '2', payStatus: '' }, '', { silent: true }))
   return orders.find(
     (order) =>
       order.createdTime >= since &&
       matches(order, { canpayAmt }) &&
-      contents(order.shopOrderGoodsAttr?.map((line) => [line.goodsId, line.attrName, line.goodsNumber])) ===
-        contents(wanted),
+      contents(order.shopOrderGoodsAttr?.map((line) => [line.goodsId, line.attrName, line.goodsNumber])) === wanted,
   )
 }
 
