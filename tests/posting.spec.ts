@@ -56,6 +56,12 @@ async function tapInVain(app: App, button: string) {
   await app.says('网络异常,请重试')
 }
 
+/** The next call of the page in front is the first to hear of it: the home tab below has loaded by then. */
+async function endLogin(app: App, phone: string) {
+  await app.page.waitForLoadState('networkidle')
+  await app.desk('POST', 'end-login', { phone })
+}
+
 test('an article with pictures is left as a draft, reopened, published, approved and read', async ({ app }) => {
   await write(app, '写文章')
   await title(app).fill('第一次打全场')
@@ -319,7 +325,7 @@ test('a login that ends with the tap on 存草稿 leaves the article on the phon
   const as = await write(app, '写文章')
   await title(app).fill('赛季总结')
   await body(app).fill('写了一个晚上')
-  await app.desk('POST', 'end-login', { phone: as })
+  await endLogin(app, as)
   await app.tap('存草稿')
   await app.isAt('/pages/index/index')
 
@@ -348,7 +354,7 @@ test('what is written outlives a login that has ended while its page wasn’t se
   await app.tap('下一步')
   await app.isAt(TOPICS)
   await app.tap('训练日常')
-  await app.desk('POST', 'end-login', { phone: as })
+  await endLogin(app, as)
   await app.page.reload()
   await app.isAt('/pages/index/index')
   await app.call(as, 'POST', SAVE, { createStyle: '1', status: 0, subTitle: '旧稿', contentCategory: '1' })
@@ -368,7 +374,7 @@ test('what was kept of a draft that has been published since becomes a new one',
   await app.start({ as, stored, at: DRAFTS })
   await app.tap(/旧稿/)
   await app.top.getByPlaceholder('这一刻的想法...').fill('旧稿，又写了一句')
-  await app.desk('POST', 'end-login', { phone: as })
+  await endLogin(app, as)
   await app.tap('保存')
   await app.isAt('/pages/index/index')
   await app.call(as, 'POST', SAVE, { ...draft, id, status: 1 })
