@@ -103,6 +103,10 @@ export default ts.config(
           selector: ':function[async=true] CallExpression[callee.name="navigateBack"]',
           message: 'After a wait another page may be in front: closePage(page) closes the right one.',
         },
+        {
+          selector: ':function[async=true] CallExpression[callee.name="redirectTo"]',
+          message: 'After a wait another page may be in front: replacePage(page, …) replaces the right one.',
+        },
       ],
     },
   },

@@ -1,17 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { timeouts } from '@/config/app'
 import { store as keep } from '@/platform/phone/storage'
-import { alert, confirm, toast } from '@/platform/ui'
+import { alert, toast } from '@/platform/ui'
 import { $H, lateAnswer, RequestFailed, whenLoginEnds } from './request'
 
 vi.mock('@/platform/ui', () => ({
   alert: vi.fn(),
-  confirm: vi.fn(),
   hideLoading: vi.fn(),
   toast: vi.fn(),
   withLoading: async (work: () => unknown) => work(),
 }))
-vi.mock('@/platform/pages', () => ({ topPage: () => page }))
+vi.mock('@/platform/pages', () => ({ topPage: () => page, backInFront: async (sender: object) => sender === page }))
 vi.mock('./signature', () => ({ scautographFun: async () => ({}) }))
 vi.mock('./settings', () => ({ common: { baseUrl: '/gateway', ediTion: '1' } }))
 
@@ -124,32 +123,19 @@ test.each([
 async function loseOrder(name: string, made?: string) {
   server.mockRejectedValueOnce(lost)
   const lookUp = vi.fn(async () => made).mockRejectedValueOnce(new RequestFailed(undefined, 'unanswered'))
-  await expect($H.post('/order', { name }, { lookUp, about: name })).rejects.toThrow(RequestFailed)
+  await expect($H.post('/order', { name }, { lookUp })).rejects.toThrow(RequestFailed)
   server.mockImplementation(async () => Response.json({ code: 200, data: 'SO2' }))
 }
-const order = (name: string) => $H.load('post', '/order', { name }, { lookUp: async () => undefined, about: name })
+const order = (name: string) => $H.load('post', '/order', { name }, { lookUp: async () => undefined })
 
 test.each([
-  ['after a look-up that finds nothing', undefined, undefined, 'SO2'],
-  ['when the first has arrived and the user wants both', 'SO1', true, 'SO2'],
-  ['not at all when the user is content with the first', 'SO1', false, undefined],
-])('with one order in doubt, another is sent %s', async (_case, made, agrees, answer) => {
+  ['after a look-up that finds nothing', undefined, 'SO2'],
+  ['only at the second tap when the first has arrived, which the user is told', 'SO1', undefined],
+])('with one order in doubt, its page sends another %s', async (_case, made, answer) => {
   await loseOrder('red', made)
-  vi.mocked(confirm).mockResolvedValue(agrees!)
   await expect(order('blue').catch(() => undefined)).resolves.toBe(answer)
-  expect(confirm).toHaveBeenCalledTimes(made ? 1 : 0)
-  if (agrees !== false) return
-  await expect(order('blue')).rejects.toThrow(RequestFailed)
-  expect(confirm).toHaveBeenCalledTimes(2)
-})
-
-test('where there can be only one, the earlier one stands as it was sent, and the user is told', async () => {
-  await loseOrder('yes', 'SO1')
-  const sent = server.mock.calls.length
-  const no = $H.load('post', '/order', { name: 'no' }, { lookUp: async () => undefined, once: true })
-  await expect(no).resolves.toBe('SO1')
-  expect(alert).toHaveBeenCalledOnce()
-  expect(server).toHaveBeenCalledTimes(sent)
+  expect(alert).toHaveBeenCalledTimes(made ? 1 : 0)
+  await expect(order('blue')).resolves.toBe('SO2')
 })
 
 test('a doubt ends with its page, but for whoever asks for the late answer', async () => {

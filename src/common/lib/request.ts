@@ -1,7 +1,7 @@
-import { topPage, type Page } from '@/platform/pages'
+import { backInFront, topPage, type Page } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
-import { alert, confirm, hideLoading, toast, withLoading } from '@/platform/ui'
+import { alert, hideLoading, toast, withLoading } from '@/platform/ui'
 import { ToldFailure } from '@/platform/ui/told'
 import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
@@ -60,12 +60,8 @@ export interface ChangeOptions<Data> extends Omit<RequestOptions, 'signal'> {
    * has read: a refused or missing record proves nothing.
    */
   lookUp: LookUp<Data>
-  /** For what happens only once, whatever else is sent with it: names that. Otherwise all that is sent must be the same. */
+  /** Where a page makes several changes on one path: names this one. Without it there is one, and all that is sent counts. */
   about?: string
-  /** What else the page sends to the same path has nothing to do with it, as a second comment. */
-  independent?: boolean
-  /** There can be only one, as of a decision: an earlier one that has arrived stands as it was sent, and the user is told so. */
-  once?: boolean
 }
 
 type Options<Data> = (RequestOptions & { lookUp?: undefined }) | ChangeOptions<Data>
@@ -179,7 +175,8 @@ async function request<Data>(
 /** A change that may have happened, since no answer came. */
 interface Doubt<Data> {
   path: string
-  about: string
+  /** What it was about, or else all that was sent. */
+  sent: string
   since: string
   lookUp: LookUp<Data>
   /** The page that has sent it, with which the doubt ends. */
@@ -212,12 +209,17 @@ async function look<Data>({ since, lookUp }: Pick<Doubt<Data>, 'since' | 'lookUp
   return made === false ? undefined : made
 }
 
-/** The same before something is sent. Without an answer, that ends here. */
-const lookFirst: typeof look = (doubt) =>
-  look(doubt).catch((error) => {
+/** The same before something is sent. Without an answer, or once its page has been left, that ends here. */
+const lookFirst: typeof look = async (doubt) => {
+  const page = topPage()
+  const made = await look(doubt).catch((error) => {
     if (isOpen(error)) toast(UNANSWERED)
     throw error
   })
+  if (await backInFront(page)) return made
+  if (made !== undefined) toast('上一次的提交已成功')
+  throw new RequestFailed()
+}
 
 /**
  * The answer that an earlier try of a change has had after all, also one of a page that has closed. For the entry of a
@@ -239,31 +241,31 @@ async function change<Data>(
   method: Method,
   path: string,
   data: object | undefined,
-  { lookUp, about = JSON.stringify(data), independent, once, ...options }: ChangeOptions<Data>,
+  { lookUp, about, ...options }: ChangeOptions<Data>,
 ): Promise<Envelope<Data>> {
   const page = topPage()
+  const sent = about ?? JSON.stringify(data)
   const isEarlier = (doubt: Doubt<unknown>) =>
-    doubt.path === path && doubt.page === page && (!independent || doubt.about === about)
+    doubt.path === path && doubt.page === page && (about === undefined || doubt.sent === sent)
   const earlier: Doubt<Data> | undefined = doubts.find(isEarlier)
-  const isSame = earlier?.about === about
   if (earlier) {
     const made = await lookFirst(earlier)
-    if (made !== undefined && !isSame) {
-      hideLoading()
-      if (once) await alert('上一次的提交已成功，这一次未提交')
-      // Whoever says no is asked again at the next try.
-      else if (!(await confirm('上一次的提交已成功，仍要提交这一次吗？'))) throw new RequestFailed()
-    }
     settle((doubt) => doubt === earlier)
-    if (made !== undefined && (isSame || once)) return found(made, isSame ? '操作成功' : '')
+    if (made !== undefined && earlier.sent === sent) return found(made)
+    if (made !== undefined) {
+      hideLoading()
+      // Whoever wants this one too taps again.
+      await alert('上一次的提交已成功，这一次未提交')
+      throw new RequestFailed()
+    }
   }
 
-  const doubt = { path, about, since: isSame ? earlier.since : serverTime(), lookUp, page }
+  const doubt = { path, sent, since: earlier?.sent === sent ? earlier.since : serverTime(), lookUp, page }
   let refusal: Envelope<Data> | undefined
   let failure = new RequestFailed(undefined, 'unanswered')
   try {
     const answer = await request<Data>(method, path, data, { ...options, silent: true })
-    settle((other) => other.path === path && other.about === about)
+    settle((other) => other.path === path && other.sent === sent)
     if (method !== 'GET' || (isOk(answer) && answer.data !== false)) return answer
     // A browser repeats a GET by itself when its connection breaks, and the refusal may be that of the repeat.
     refusal = answer
@@ -274,7 +276,8 @@ async function change<Data>(
 
   try {
     const made = await look<Data>(doubt)
-    if (made !== undefined) return found(made)
+    // Whoever has left may have done the same again meanwhile, and this would be taken for it.
+    if (made !== undefined && !page.closed) return found(made)
     if (refusal) return refusal
   } catch (error) {
     // The user has been told that the login is over.

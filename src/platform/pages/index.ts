@@ -20,6 +20,7 @@ export {
 export type { Page } from './page'
 export { useScrollLock } from './scrollLock'
 export {
+  backInFront,
   clearFront,
   closePage,
   isInFront,
@@ -29,6 +30,7 @@ export {
   pressBack,
   redirectTo,
   reLaunch,
+  replacePage,
   RouteError,
   switchTab,
   topPage,

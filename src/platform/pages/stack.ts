@@ -265,14 +265,21 @@ async function closeTop(pages: number, slid = false): Promise<void> {
   await nextTick()
 }
 
-/**
- * Going back for code that has waited: closes this page, or as many `pages` from it downwards. Nothing happens when
- * the user has left it in the meantime, and a page opened over it is theirs to finish first.
- */
-export async function closePage(page: Page, pages = 1): Promise<void> {
+/** For code that has waited: a page opened over this one is the user's to finish first. False once this one is left. */
+export async function backInFront(page: Page): Promise<boolean> {
   const isBelow = () => stack.includes(page) && !isInFront(page)
   while (isBelow()) await new Promise((resolve) => watch(isBelow, resolve, { once: true }))
-  if (isInFront(page)) await navigateBack(pages)
+  return isInFront(page)
+}
+
+/** Going back for such code: closes this page, or as many `pages` from it downwards, unless the user has left it. */
+export async function closePage(page: Page, pages = 1): Promise<void> {
+  if (await backInFront(page)) await navigateBack(pages)
+}
+
+/** And what comes in its place. */
+export async function replacePage(page: Page, route: string, query: QueryInput = {}): Promise<void> {
+  if (await backInFront(page)) await redirectTo(route, query)
 }
 
 /** The drawn arrow, the phone's back key and a swipe from the edge: a page may keep itself open. */

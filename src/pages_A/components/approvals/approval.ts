@@ -3,11 +3,10 @@ import { isCode } from '@/common/lib/codes'
 import { readJsonRecord } from '@/common/lib/json'
 import { report } from '@/common/lib/report'
 import { $H, RequestFailed } from '@/common/lib/request'
-import { useInFront } from '@/composables/inFront'
 import { useLeaving } from '@/composables/leaving'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
-import { pageBelow, redirectTo, undisturbed, usePage, useTimers } from '@/platform/pages'
+import { pageBelow, replacePage, undisturbed, usePage, useTimers } from '@/platform/pages'
 import type { Decision } from '@/records/audit'
 import { confirmDecision } from '../office/decision'
 import { getSysMenu, pendingTypes } from '../office/menu'
@@ -19,7 +18,6 @@ import { grantedPairs } from './rights'
 export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
   const page = usePage()
   const list = pageBelow<TaskHost>()
-  const inFront = useInFront()
   const { pause } = useTimers()
   const { leave } = useLeaving()
 
@@ -42,8 +40,8 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
     const record = id ? await kind.load(id, options).catch(failed) : null
     if (!record) return null
     if (!finished && handsOver(record)) {
-      await inFront()
-      return void (await redirectTo(finishedPage(kind.page), finishedQuery(kind.page, { id })))
+      await replacePage(page, finishedPage(kind.page), finishedQuery(kind.page, { id }))
+      return null
     }
     page.title = kind.title?.(record, finished) ?? page.title
     note.value = kind.review(record, finished).note ?? ''
@@ -61,10 +59,10 @@ export function useApproval<Item>(kind: ApprovalKind<Item>, finished: boolean) {
       const stored = await kind.load(id, { silent: true })
       return stored !== null && isCode(kind.state(stored), auditStatus)
     }
-    await report($H.post(kind.auditPath, { ...kind.auditBody(record), ...decision }, { lookUp, once: true }))
+    await report($H.post(kind.auditPath, { ...kind.auditBody(record), ...decision }, { lookUp }))
     if (massageStr) {
-      await pause(600).then(inFront)
-      return redirectTo(pendingPage('list'))
+      await pause(600)
+      return replacePage(page, pendingPage('list'))
     }
     void list?.searchData?.()
     await leave()

@@ -25,10 +25,7 @@ const post = <Data>(
   call: string,
   body: { scheId: string; [key: string]: unknown },
   lookUp?: ChangeOptions<Data>['lookUp'],
-) =>
-  withLoading(() =>
-    $H.load<Data>('post', `${path}/${call}`, body, lookUp && { lookUp, about: body.scheId, independent: true }),
-  )
+) => withLoading(() => $H.load<Data>('post', `${path}/${call}`, body, lookUp && { lookUp, about: body.scheId }))
 
 const readSchedule = (gameId: string, scheId: string, options: RequestOptions) =>
   $H.record<RaceSchedule>(`${path}/detail/${encodeURIComponent(gameId)}`, scheId, options)

@@ -53,7 +53,7 @@ export function useCart() {
   async function updateNum({ id, attrId }: CartLine, attrNum: number) {
     // To read the whole cart again would clear the selection.
     const lookUp = async () => (await piecesOf(attrId, { silent: true })) === attrNum
-    const options = { lookUp, independent: true }
+    const options = { lookUp, about: `${id} ${attrNum}` }
     await withLoading(() => $H.load('post', `${path}/updateNum`, { orgCode, id, attrNum }, options))
     // The list may have been read anew in the meantime.
     for (const line of lines.value) if (line.id === id) line.attrNum = attrNum
