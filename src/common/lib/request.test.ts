@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { timeouts } from '@/config/app'
 import { store as keep } from '@/platform/phone/storage'
 import { alert, toast } from '@/platform/ui'
-import { $H, lateAnswer, RequestFailed, whenLoginEnds } from './request'
+import { $H, earlierEntry, RequestFailed, whenLoginEnds } from './request'
 
 vi.mock('@/platform/ui', () => ({
   alert: vi.fn(),
@@ -10,12 +10,12 @@ vi.mock('@/platform/ui', () => ({
   toast: vi.fn(),
   withLoading: async (work: () => unknown) => work(),
 }))
-vi.mock('@/platform/pages', () => ({ topPage: () => page, backInFront: async (sender: object) => sender === page }))
+vi.mock('@/platform/pages', () => ({ topPage: () => page, isInFront: (sender: object) => sender === page }))
 vi.mock('./signature', () => ({ scautographFun: async () => ({}) }))
 vi.mock('./settings', () => ({ common: { baseUrl: '/gateway', ediTion: '1' } }))
 
 /** The page in front. */
-let page = {}
+let page: { closed?: boolean } = {}
 const server = vi.fn<typeof fetch>()
 const signOut = vi.fn()
 const ended = () => Response.json({ code: '100402', msg: '登录已失效' })
@@ -138,15 +138,26 @@ test.each([
   await expect(order('blue')).resolves.toBe('SO2')
 })
 
-test('a doubt ends with its page, but for whoever asks for the late answer', async () => {
+test('a doubt ends with its page, but for whoever asks for an earlier entry', async () => {
   await loseOrder('red', 'SO1')
   page = {}
-  const since = vi.fn(async () => 'SO1')
-  await expect(lateAnswer('/order', since)).resolves.toBe('SO1')
-  await expect(lateAnswer('/order', since)).resolves.toBeUndefined()
+  await expect(earlierEntry('/order', { name: 'blue' })).resolves.toBeUndefined()
+  await expect(earlierEntry('/order', { name: 'red' })).resolves.toBe('SO1')
+  expect(alert).toHaveBeenCalledOnce()
+  await expect(earlierEntry('/order', { name: 'red' })).resolves.toBeUndefined()
   await loseOrder('red', 'SO1')
   page = {}
   await expect(order('red')).resolves.toBe('SO2')
+})
+
+test('a look-up that ends after its page was closed concludes nothing', async () => {
+  server.mockRejectedValue(lost)
+  const lookUp = async () => {
+    page.closed = true
+    return 'SO1'
+  }
+  await expect($H.post('/order', {}, { lookUp })).rejects.toThrow(RequestFailed)
+  expect(toast).toHaveBeenCalledExactlyOnceWith('网络异常,请重试')
 })
 
 test("a look-up begins at the server's time, however wrong the phone's clock is", async () => {

@@ -1,10 +1,11 @@
-import { backInFront, topPage, type Page } from '@/platform/pages'
+import { isInFront, topPage, type Page } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
 import { alert, hideLoading, toast, withLoading } from '@/platform/ui'
 import { ToldFailure } from '@/platform/ui/told'
 import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
+import { matches } from './matches'
 import { common } from './settings'
 import { scautographFun, type Method } from './signature'
 import { parseTime, serverNow, setServerClock } from './time'
@@ -175,11 +176,12 @@ async function request<Data>(
 /** A change that may have happened, since no answer came. */
 interface Doubt<Data> {
   path: string
-  /** What it was about, or else all that was sent. */
+  data: object
+  /** What makes another try the same one. */
   sent: string
   since: string
   lookUp: LookUp<Data>
-  /** The page that has sent it, with which the doubt ends. */
+  /** The page that has sent it. */
   page: Page
 }
 
@@ -195,43 +197,58 @@ function hearClock({ headers }: Response): void {
 /** The present time as the server writes it, or a little earlier, but never later. */
 export const serverTime = () => parseTime(new Date(serverNow(-60_000) - 1000))
 
-const found = <Data>(data: Data, msg = '操作成功'): Envelope<Data> => ({ code: 200, msg, data })
+const found = <Data>(data: Data): Envelope<Data> => ({ code: 200, msg: '操作成功', data })
 
 /** Whether it is left open what the server did. */
 const isOpen = (error: unknown): error is RequestFailed =>
   error instanceof RequestFailed && (error.reason === 'unanswered' || error.reason === 'broken')
 
-async function look<Data>({ since, lookUp }: Pick<Doubt<Data>, 'since' | 'lookUp'>): Promise<Data | undefined> {
-  const made = await withLoading(() => lookUp(since), '未收到答复，正在核对').catch((error) => {
+/**
+ * Whoever has left the page meanwhile may have done the same again, and that is what would be found: nothing can be
+ * concluded any more.
+ */
+async function look<Data>(page: Page, { since, lookUp }: Pick<Doubt<Data>, 'since' | 'lookUp'>) {
+  const looked = page.closed ? undefined : withLoading(() => lookUp(since), '未收到答复，正在核对')
+  const made = await looked?.catch((error) => {
     // A look-up that is refused tells as little as one without an answer.
     throw error instanceof RequestFailed && error.reply ? new RequestFailed(undefined, 'unanswered') : error
   })
+  if (page.closed) throw new RequestFailed(undefined, 'unanswered')
   return made === false ? undefined : made
 }
 
-/** The same before something is sent. Without an answer, or once its page has been left, that ends here. */
-const lookFirst: typeof look = async (doubt) => {
-  const page = topPage()
-  const made = await look(doubt).catch((error) => {
+/** The same before something is sent. Without an answer, that ends here. */
+const lookFirst: typeof look = (page, doubt) =>
+  look(page, doubt).catch((error) => {
     if (isOpen(error)) toast(UNANSWERED)
     throw error
   })
-  if (await backInFront(page)) return made
-  if (made !== undefined) toast('上一次的提交已成功')
-  throw new RequestFailed()
+
+async function tellEarlier(page: Page): Promise<void> {
+  const text = '上一次的提交已成功，这一次未提交'
+  hideLoading()
+  if (isInFront(page)) await alert(text)
+  else toast(text)
 }
 
 /**
- * The answer that an earlier try of a change has had after all, also one of a page that has closed. For the entry of a
- * person in an event, where the server is asked for leave first, and would refuse what is done already. A caller that
- * remembers its try beyond a reload says `since` when that was.
+ * For the entry of a person in an event, where the server is asked for leave first, and would refuse what is done already.
+ * Gives the answer that an earlier try has had after all, also one of a page that has closed; `marks` are what its body
+ * holds. It stands as it was sent, and the user is told so.
  */
-export async function lateAnswer<Data>(
-  path: string,
-  lookUp: LookUp<Data>,
-  since = doubts.find((doubt) => doubt.path === path)?.since,
-): Promise<Data | undefined> {
-  const made = since === undefined ? undefined : await lookFirst({ since, lookUp })
+export async function earlierEntry<Data>(path: string, marks: object): Promise<Data | undefined> {
+  const page = topPage()
+  const earlier: Doubt<Data> | undefined = doubts.find((doubt) => doubt.path === path && matches(doubt.data, marks))
+  if (!earlier) return undefined
+  const made = await lookFirst(page, earlier)
+  settle((doubt) => doubt === earlier)
+  if (made !== undefined) await tellEarlier(page)
+  return made
+}
+
+/** The answer that a change has had after all, for a caller that remembers its try beyond a reload. */
+export async function lateAnswer<Data>(path: string, lookUp: LookUp<Data>, since: string): Promise<Data | undefined> {
+  const made = await lookFirst(topPage(), { since, lookUp })
   if (made !== undefined) settle((doubt) => doubt.path === path)
   return made
 }
@@ -240,7 +257,7 @@ export async function lateAnswer<Data>(
 async function change<Data>(
   method: Method,
   path: string,
-  data: object | undefined,
+  data: object = {},
   { lookUp, about, ...options }: ChangeOptions<Data>,
 ): Promise<Envelope<Data>> {
   const page = topPage()
@@ -249,24 +266,24 @@ async function change<Data>(
     doubt.path === path && doubt.page === page && (about === undefined || doubt.sent === sent)
   const earlier: Doubt<Data> | undefined = doubts.find(isEarlier)
   if (earlier) {
-    const made = await lookFirst(earlier)
+    const made = await lookFirst(page, earlier)
     settle((doubt) => doubt === earlier)
     if (made !== undefined && earlier.sent === sent) return found(made)
     if (made !== undefined) {
-      hideLoading()
       // Whoever wants this one too taps again.
-      await alert('上一次的提交已成功，这一次未提交')
+      await tellEarlier(page)
       throw new RequestFailed()
     }
   }
 
-  const doubt = { path, sent, since: earlier?.sent === sent ? earlier.since : serverTime(), lookUp, page }
+  const since = earlier?.sent === sent ? earlier.since : serverTime()
+  const doubt = { path, data, sent, since, lookUp, page }
   let refusal: Envelope<Data> | undefined
   let failure = new RequestFailed(undefined, 'unanswered')
   try {
     const answer = await request<Data>(method, path, data, { ...options, silent: true })
     settle((other) => other.path === path && other.sent === sent)
-    if (method !== 'GET' || (isOk(answer) && answer.data !== false)) return answer
+    if (method !== 'GET' || page.closed || (isOk(answer) && answer.data !== false)) return answer
     // A browser repeats a GET by itself when its connection breaks, and the refusal may be that of the repeat.
     refusal = answer
   } catch (error) {
@@ -275,9 +292,8 @@ async function change<Data>(
   }
 
   try {
-    const made = await look<Data>(doubt)
-    // Whoever has left may have done the same again meanwhile, and this would be taken for it.
-    if (made !== undefined && !page.closed) return found(made)
+    const made = await look(page, doubt)
+    if (made !== undefined) return found(made)
     if (refusal) return refusal
   } catch (error) {
     // The user has been told that the login is over.

@@ -1,14 +1,14 @@
 import { computed, reactive, ref, type Ref } from 'vue'
 import { asLoaded, isCode } from '@/common/lib/codes'
 import { report } from '@/common/lib/report'
-import { $H, common, lateAnswer, type RequestOptions } from '@/common/lib/request'
+import { $H, common, earlierEntry, type RequestOptions } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { useLeaving } from '@/composables/leaving'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
 import { usePage, type Query } from '@/platform/pages'
-import { alert, toast } from '@/platform/ui'
+import { toast } from '@/platform/ui'
 import type { ApplicationState, AuditStatus, FormStatus } from '@/records/audit'
 import { filledIn } from './blanks'
 import { canSendAgain, plainStateName } from './states'
@@ -89,8 +89,8 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
     const apply = `${path}/apply`
     const waits = becomes('0')
     // Only one can wait: an earlier try that has arrived after all stands as it was sent, whatever was mended since.
-    if (await lateAnswer(apply, waits.lookUp)) await alert('上一次的提交已成功，如需修改请撤销后重新编辑')
-    else await report($H.post(apply, asLoaded(kind.body?.(form.value) ?? form.value, loaded.data), waits))
+    if (!(await earlierEntry(apply, {})))
+      await report($H.post(apply, asLoaded(kind.body?.(form.value) ?? form.value, loaded.data), waits))
     await leave(600, kind.pagesBack)
   })
 

@@ -1,9 +1,8 @@
 import { ref, shallowRef } from 'vue'
 import { $H, isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { isSignedIn } from '@/common/lib/session'
-import { useInFront } from '@/composables/inFront'
 import { useSubmit } from '@/composables/submit'
-import { undisturbed } from '@/platform/pages'
+import { backInFront, undisturbed, usePage } from '@/platform/pages'
 import { alert, toast, withLoading } from '@/platform/ui'
 import type { MemberCard } from '@/records/cards'
 import type { Job } from './jobs'
@@ -42,7 +41,7 @@ const isUnbooked = async ({ readAgain }: Booking) => (await attempt(readAgain(si
  * confirmation closes, and the page is `inDoubt` until the card has been read again.
  */
 export function useBooking({ action, path }: Job) {
-  const inFront = useInFront()
+  const page = usePage()
   const confirming = ref(false)
   const inDoubt = shallowRef<Booking>()
   /** One in doubt that the card did not show. A slow server may book it yet. */
@@ -51,7 +50,7 @@ export function useBooking({ action, path }: Job) {
   const { submit: settle } = useSubmit(async () => {
     if (!inDoubt.value) return
     const { looksBooked, text } = await withLoading(inDoubt.value.readAgain)
-    await inFront()
+    if (!(await backInFront(page))) return
     outstanding = looksBooked ? undefined : inDoubt.value
     inDoubt.value = undefined
     await alert(text, { title: `${action}结果未知`, confirmText: '知道了' })
@@ -75,7 +74,7 @@ export function useBooking({ action, path }: Job) {
     confirming.value = false
     inDoubt.value = doubted
     if (!reply) return settle()
-    await inFront()
+    if (!(await backInFront(page))) return
     await booking.done(reply.data)
   })
 

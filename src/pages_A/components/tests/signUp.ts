@@ -8,8 +8,7 @@ import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
 import { useCoupon } from '@/components/orders/coupon'
 import { findOrder } from '@/components/orders/own'
-import { useInFront } from '@/composables/inFront'
-import { isInFront, navigateTo, onShow, usePage } from '@/platform/pages'
+import { backInFront, isInFront, navigateTo, onShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import type { GoodsDetail, SignupBody } from '@/records/tests'
 import { useStore } from '@/store'
@@ -20,7 +19,6 @@ import { hasPlaces, type useLevel } from './level'
 export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, chosen: ReturnType<typeof useLevel>) {
   const page = usePage()
   const { query } = page
-  const inFront = useInFront()
   const store = useStore()
   const { level, slot, attrTimeId } = chosen
   const isTest = computed(() => isCode(event.value?.category ?? query.category, 0))
@@ -85,7 +83,8 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     const order = await makeOrder().finally(coupon.renew)
     if (!order) return
     const { orderId } = order
-    await inFront()
+    if (!isInFront(page)) toast('订单已提交，尚未支付')
+    if (!(await backInFront(page))) return
     await navigateTo('/pages_A/vivew/order/payMentok', { category: event.value?.category, orderId })
     confirmStatus.value = false
   }

@@ -2,11 +2,11 @@ import { computed, reactive, ref, watch } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, lateAnswer } from '@/common/lib/request'
+import { $H, earlierEntry } from '@/common/lib/request'
 import type { Rule } from '@/common/lib/validate'
 import { profileGate } from '@/components/events/gates'
 import { useCoupon } from '@/components/orders/coupon'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, usePage } from '@/platform/pages'
 import { withLoading } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail } from '@/records/games'
@@ -32,6 +32,7 @@ const measuresOf = (user?: UserRecord) => ({
 
 /** Signing a new 3x3 team up, or joining the one whose code was scanned. */
 export function useAdultEntry() {
+  const page = usePage()
   const store = useStore()
   const user = computed(() => store.userInfo.user)
   const game = useGame(competitionEntries)
@@ -68,7 +69,7 @@ export function useAdultEntry() {
       ...form.value,
       userName: name,
     }
-    if (await resume(ways.adult, road.sentOf(event, entry))) return
+    if (await resume(page, ways.adult, road.sentOf(event, entry))) return
     if (!(await road.check(competitionEntries.paths.checkSignup, event, { teamName: entry.teamName, userId }))) return
     await road.payPass('/pages_D/vivew/competition/payConfirm', await road.payInfoOf(event, entry, coupon))
   }
@@ -78,8 +79,8 @@ export function useAdultEntry() {
     const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
     const lookUp = (since: string) => findJoined(competitionEntries, { goodsId: game.goodsId, teamSignNo }, since)
     const path = competitionEntries.paths.joinTeam
-    if (!(await lateAnswer(path, lookUp))) await withLoading(() => $H.load('post', path, body, { lookUp }))
-    await road.arrive('入队成功')
+    if (!(await earlierEntry(path, { teamSignNo }))) await withLoading(() => $H.load('post', path, body, { lookUp }))
+    if (!(await road.arrive('入队成功'))) return
     road.sheetOpen = false
     await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')
   }

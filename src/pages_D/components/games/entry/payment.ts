@@ -2,11 +2,11 @@ import { computed, shallowRef } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, common, isOk, lateAnswer, type RequestOptions } from '@/common/lib/request'
+import { $H, common, earlierEntry, isOk, type RequestOptions } from '@/common/lib/request'
 import { applyCoupon } from '@/components/orders/coupon'
 import { usePayment } from '@/components/orders/payment'
 import { useLoaded } from '@/composables/loaded'
-import { pagesBelow, redirectTo, usePage, type Query } from '@/platform/pages'
+import { pagesBelow, replacePage, usePage, type Page, type Query } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { toast } from '@/platform/ui'
 import type { EntryKeys, EntryOrder, PayInfo, SignupRecord } from '@/records/games'
@@ -125,11 +125,11 @@ export interface EntryHost {
   closeSheet: () => void
 }
 
-function openResult(way: Way, due: Due, succeeded: boolean) {
+function openResult(page: Page, way: Way, due: Due, succeeded: boolean) {
   const { orgCode, goodsCategory, goodsType, feeModel } = due
   // An open sheet would offer the same entry again.
-  if (succeeded) for (const below of pagesBelow<EntryHost>()) below.closeSheet?.()
-  return redirectTo(way.resultPage, {
+  if (succeeded) for (const below of pagesBelow<EntryHost>(page)) below.closeSheet?.()
+  return replacePage(page, way.resultPage, {
     payStatus: succeeded ? 1 : 2,
     orgCode,
     ...(way.youth
@@ -141,15 +141,16 @@ function openResult(way: Way, due: Due, succeeded: boolean) {
 }
 
 /** Leads on from an entry made on the event's page. If the server asks for a fee there, its payment follows. */
-export function leadOn(way: Way, due: Due, userId?: string) {
-  if (due.orderId) return redirectTo(way.confirmPage, { teamSignNo: due.orderId, userId })
-  return openResult(way, due, way === ways.join || Boolean(due.teamSignNo))
+export function leadOn(page: Page, way: Way, due: Due, userId?: string) {
+  if (due.orderId) return replacePage(page, way.confirmPage, { teamSignNo: due.orderId, userId })
+  return openResult(page, way, due, way === ways.join || Boolean(due.teamSignNo))
 }
 
 /** Does that for an earlier entry whose answer was lost, and which a check would refuse now. False without one. */
-export async function resume(way: Way, sent: SentEntry): Promise<boolean> {
-  const order = await lateAnswer(way.createPath, (since) => way.findMade(way, sent, since))
-  if (order) await leadOn(way, dueOf(order, sent), sent.userId)
+export async function resume(page: Page, way: Way, sent: SentEntry): Promise<boolean> {
+  const marks = pick(sent, 'goodsId', 'attrId', ...(way.youth ? (['userId'] as const) : []))
+  const order = await earlierEntry<EntryOrder>(way.createPath, marks)
+  if (order) await leadOn(page, way, dueOf(order, sent), sent.userId)
   return Boolean(order)
 }
 
@@ -208,7 +209,7 @@ export function useEntryPayment(way: Way) {
       orderId ? undefined : teamSignNo || complete ? 'free' : 'failed',
     keys: ({ orderId, teamSignNo }) => ({ orderId, signNo: teamSignNo }),
     texts: way.texts,
-    done: (due, succeeded) => openResult(way, due, succeeded),
+    done: (due, succeeded) => openResult(page, way, due, succeeded),
   })
 
   return { info, unpaid, ...payment }

@@ -7,10 +7,9 @@ import { refreshUser, signinFun } from '@/common/lib/session'
 import { eliminateAddress } from '@/common/lib/text'
 import { $validate, type Rule } from '@/common/lib/validate'
 import type { useCoupon } from '@/components/orders/coupon'
-import { useInFront } from '@/composables/inFront'
 import { useLatest } from '@/composables/latest'
 import { useSubmit } from '@/composables/submit'
-import { navigateTo, onShow, usePage, type QueryInput } from '@/platform/pages'
+import { backInFront, navigateTo, onShow, usePage, type QueryInput } from '@/platform/pages'
 import { alert, confirm, toast } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
@@ -49,7 +48,6 @@ export async function offerOrders(question: string, query?: QueryInput) {
 export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
   const { youth, paths, signUpSwitch } = game.twin
   const page = usePage()
-  const inFront = useInFront()
   const options = { signal: useLatest()() }
 
   const sheetOpen = ref(false)
@@ -144,10 +142,10 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     }
   }
 
-  /** Before an entry that was made leads on. Whoever has left the page meanwhile is only told. */
-  async function arrive(message: string) {
+  /** Before an entry that was made leads on. Whoever has left the page meanwhile is only told, and it gives false. */
+  function arrive(message: string): Promise<boolean> {
     if (!page.shown) toast(message)
-    await inFront()
+    return backInFront(page)
   }
 
   async function payPass(route: string, payInfo: PayInfo) {

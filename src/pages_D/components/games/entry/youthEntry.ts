@@ -9,6 +9,7 @@ import type { Rule } from '@/common/lib/validate'
 import { playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
 import { useCoupon } from '@/components/orders/coupon'
+import { usePage } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/ui'
 import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
 import { useStore } from '@/store'
@@ -24,6 +25,7 @@ const formRules: Rule<keyof EntryForm>[] = [
 
 /** Entering a youth game: a player alone, a new team, or a player into the team whose code was scanned. */
 export function useYouthEntry() {
+  const page = usePage()
   const store = useStore()
   const game = useGame(youthEntries)
   const kind = computed(() => (game.sacanData ? 'join' : isCode(game.event?.goodsCategory, 2) ? 'team' : 'player'))
@@ -108,8 +110,8 @@ export function useYouthEntry() {
     const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, { lookUp }))
     if (isCode(reply.code, 701)) return offerOrders(reply.msg, { activeIndex: 0 })
     if (!isOk(reply)) return toast(reply.msg)
-    await road.arrive(way.texts?.free ?? '创建球队成功')
-    await leadOn(way, dueOf(reply.data, event), body.userId)
+    if (await road.arrive(way.texts?.free ?? '创建球队成功'))
+      await leadOn(page, way, dueOf(reply.data, event), body.userId)
   }
 
   async function serchTeam() {
@@ -119,7 +121,7 @@ export function useYouthEntry() {
     if (!event || !(await road.mayConfirm())) return
     const joins = kind.value === 'join'
     const way = joins ? ways.join : ways.youth
-    if (await resume(way, road.sentOf(event, entry))) return
+    if (await resume(page, way, road.sentOf(event, entry))) return
     if (joins && isFree.value) return enterFree(way, event, { ...road.team, ...entry })
 
     const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youthEntries.paths.checkSignup
