@@ -95,7 +95,7 @@ test('who mends an application that has arrived after all learns that it stands 
     await app.top.getByPlaceholder('请输入证书编号').fill(numbers.shift()!)
     await app.tap('提交申请')
   })
-  await expect(dialog(app)).toContainText('上一次的提交已成功，如需修改请撤销后重新编辑')
+  await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
   await app.tap('确定')
   await app.isAt(HOME)
   expect(await app.call(as, 'GET', `${coaches}/detail/${id}`)).toMatchObject({ auditStatus: '0', certNo: 'JL1' })
