@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { closePage, navigateBack, navigateTo, openPages, startPages, topPage } from './stack'
+import type { Page } from './page'
+import { closePage, navigateBack, navigateTo, openPages, replacePage, startPages, topPage } from './stack'
 
 vi.mock('../ui', () => ({}))
 const browser = vi.hoisted(() => ({ back: (_pages: number, _slid: boolean) => {} }))
@@ -29,19 +30,23 @@ await startPages({
 const open = async (path: string) => (await navigateTo(path), topPage())
 const openPaths = () => openPages().map(({ route }) => route.path)
 
-test('closePage closes none once its page has gone, and waits for a page that was opened over it', async () => {
+test.each([
+  ['closePage', closePage, ['/home']],
+  ['replacePage', (page: Page) => replacePage(page, '/form'), ['/home', '/form']],
+])('%s does nothing once its page has gone, and waits for a page over it', async (_name, goOn, after) => {
   const list = await open('/list')
   const form = await open('/form')
   await navigateBack()
   await open('/other')
-  await closePage(form)
+  await goOn(form)
   expect(openPaths()).toEqual(['/home', '/list', '/other'])
-  const closed = closePage(list)
+  const done = goOn(list)
   await new Promise((resolve) => setTimeout(resolve))
   expect(openPaths()).toEqual(['/home', '/list', '/other'])
   await navigateBack()
-  await closed
-  expect(openPaths()).toEqual(['/home'])
+  await done
+  expect(openPaths()).toEqual(after)
+  await navigateBack()
 })
 
 test.each([
