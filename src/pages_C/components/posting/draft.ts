@@ -62,10 +62,10 @@ const holds = (record: Draft, post: Draft) =>
   matches(record, pick(post, ...compared)) && isCode(record.articleLayout, 1) === isCode(post.articleLayout, 1)
 
 /** Published by its author, whatever the reviewers say. It can't be changed any more. */
-export const isOut = ({ status }: Draft) => isCode(status, 1, 2)
+export const isPublished = ({ status }: Draft) => isCode(status, 1, 2)
 
 /** The key of the draft that the next save goes to. Without one it makes a new post. */
-export const draftKey = ({ post, since }: SentPost) => (isOut(post) && !since ? '' : String(post.id ?? ''))
+export const draftKey = ({ post, since }: SentPost) => (isPublished(post) && !since ? '' : String(post.id ?? ''))
 
 /** Whether the server has all that was written. */
 export const isSaved = ({ post, since }: SentPost, draft: Draft) => !since && holds(post, draft)
@@ -74,7 +74,7 @@ export const isSaved = ({ post, since }: SentPost, draft: Draft) => !since && ho
 const findSaved = (post: Draft, since: string) =>
   findOwn(
     (record) =>
-      isOut(record) === isOut(post) &&
+      isPublished(record) === isPublished(post) &&
       holds(record, post) &&
       (post.id ? isCode(record.id, post.id) : record.createdTime >= since),
   )
@@ -82,14 +82,14 @@ const findSaved = (post: Draft, since: string) =>
 /** Deletes a draft, but not the post that it has become on another phone. */
 export async function deleteDraft(id: string): Promise<void> {
   const record = await findById(id).catch(() => undefined)
-  if (record && isOut(record)) toast(PUBLISHED)
+  if (record && isPublished(record)) toast(PUBLISHED)
   else await deletePost(id)
 }
 
 /** A new post takes over nothing that the server has made of an older one. */
 const asNew = (post: Draft): Draft => ({
-  ...pick(post, ...compared, 'title', 'articleLayout', 'videoWidth', 'videoHeight', 'videoTime'),
-  ...pick(post, 'orgCode', 'conAccNo', 'contentIsUrl', 'status', 'createdBy', 'type'),
+  ...pick(post, ...compared, 'title', 'articleLayout', 'videoWidth', 'videoHeight', 'videoTime', 'contentIsUrl'),
+  ...pick(post, 'orgCode', 'conAccNo', 'createdBy', 'status', 'type'),
   id: '',
 })
 
@@ -103,21 +103,21 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
     keep()
   }
 
-  /** What has come of a try without an answer. The writer may have gone on since: a draft takes that up. */
+  /** Looks up a try without an answer. What was written since goes to the same draft, but not to a published post. */
   async function hearOfLast(next: Draft) {
     const { post, since } = sent.value
     if (!since) return
     const saved = await lateAnswer(savePath, () => findSaved(post, since), since)
     remember(saved ?? { id: post.id })
-    if (!saved || !isOut(saved) || holds(saved, next)) return
+    if (!saved || !isPublished(saved) || holds(saved, next)) return
     await alert('上一次的提交已成功，这一次未提交')
     throw new RequestFailed()
   }
 
   /** Whether the draft was published or deleted on another phone. What was written is a new post then. */
-  async function isNoDraft(id: string) {
+  async function endedElsewhere(id: string) {
     const record = await withLoading(() => findById(id))
-    if (record && !isOut(record)) return false
+    if (record && !isPublished(record)) return false
     remember(record ?? {})
     return true
   }
@@ -125,7 +125,7 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
   return async function save(post) {
     await hearOfLast(post)
     const known = sent.value.post
-    if (isOut(known) && holds(known, post)) {
+    if (isPublished(known) && holds(known, post)) {
       toast(PUBLISHED)
       return known
     }
@@ -139,12 +139,13 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
     const reply = await withLoading(() => $H.post<Pick<Post, 'id'> | null>(savePath, next, options))
     if (isOk(reply)) {
       toast(reply.msg)
-      remember({ ...next, id: String(reply.data?.id ?? id) })
-      return sent.value.post
+      const saved = { ...next, id: String(reply.data?.id ?? id) }
+      remember(saved)
+      return saved
     }
 
     remember(known)
-    if (id && (await isNoDraft(id).catch(() => false))) return save(post)
+    if (id && (await endedElsewhere(id).catch(() => false))) return save(post)
     toast(reply.msg)
     throw new RequestFailed(reply)
   }
