@@ -5,7 +5,7 @@ import type { UserRecord } from '@/records/account'
 import type { App } from './support/app'
 import { choose, plain, type ChosenFile } from './support/files'
 import { pick, sent, sentTo } from './support/forms'
-import { lostAnswers } from './support/lost'
+import { lostAnswers, tapAgain } from './support/lost'
 import { newMember, withProfile } from './support/people'
 import { expect, test } from './test'
 
@@ -81,7 +81,7 @@ test('an article with pictures is left as a draft, reopened, published, approved
   await app.page.goBack()
   await expect(app.page.getByText('是否保存为草稿')).toBeHidden()
   await app.tap('返回')
-  await app.tap('确定')
+  await app.tap('保存')
   await app.isAt(STREAM)
 
   await app.open(DRAFTS)
@@ -162,8 +162,9 @@ test('reloads lose nothing that was written, and make no second record', async (
   await expect(app.top.getByText('替换')).toHaveCount(1)
   await app.page.reload()
   await expect(app.top.getByText('替换')).toHaveCount(1)
+  await app.fault({ path: SAVE, kind: 'lose' })
   await app.tap('保存')
-  await app.says('保存成功')
+  await app.says('操作成功')
   await app.page.reload()
   await app.isAt(TOPICS)
   await app.page.goBack()
@@ -200,6 +201,24 @@ test('a draft whose answer was lost stays one record, with all that was written 
   expect(await own('1,2')).toEqual(['第一句，第二句'])
 })
 
+test('an article that the server never got isn’t taken for the one of the same title', async ({ app }) => {
+  const as = await write(app, '写文章')
+  await title(app).fill('周报')
+  await body(app).fill('第一周')
+  await app.tap('存草稿')
+  await app.says('保存成功')
+  await app.tap('取消')
+  await app.tap('不保存')
+  await app.tap('发布')
+  await app.tap('写文章')
+  await title(app).fill('周报')
+  await body(app).fill('第二周')
+  await tapAgain(app, { [SAVE]: 'drop' }, () => app.tap('存草稿'))
+  await app.says('保存成功')
+  const texts = (await ownPosts(app, as, '0')).map(({ content }) => content)
+  expect(texts).toEqual([expect.stringContaining('第二周'), expect.stringContaining('第一周')])
+})
+
 const comingBack: Record<string, (app: App, as: string) => Promise<unknown>> = {
   'from another topic page': async (app) => {
     await app.page.goBack()
@@ -210,7 +229,7 @@ const comingBack: Record<string, (app: App, as: string) => Promise<unknown>> = {
   'after a new start': async (app, as) => {
     await app.start({ as, at: STREAM })
     await app.tap('发布')
-    await app.tap('确定')
+    await app.tap('继续编辑“赢了”')
     await app.isAt(EDITOR)
     await app.tap('下一步')
   },
@@ -230,7 +249,23 @@ for (const [way, comeBack] of Object.entries(comingBack))
     expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了', status: 1 }])
   })
 
-test('a post that was mended after its publication isn’t told as published anew', async ({ app }) => {
+test('a publication without an answer that has arrived is done, also for “存草稿”', async ({ app }) => {
+  const as = await write(app, '发想法')
+  await app.top.getByPlaceholder('这一刻的想法...').fill('赢了')
+  await app.tap('下一步')
+  await app.tap('训练日常')
+  await tapInVain(app, '发表')
+  await app.page.goBack()
+  await app.isAt(EDITOR)
+  await app.tap('存草稿')
+  await app.says('该内容已发布')
+  await app.isAt(STREAM)
+  expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了', status: 1 }])
+  await app.tap('发布')
+  await expect(app.page.getByText('发想法')).toBeVisible()
+})
+
+test('a post that was mended after its publication goes out beside it once its writer knows', async ({ app }) => {
   const as = await write(app, '发想法')
   const text = app.top.getByPlaceholder('这一刻的想法...')
   await text.fill('赢了三分')
@@ -241,13 +276,12 @@ test('a post that was mended after its publication isn’t told as published ane
   await text.fill('赢了五分')
   await app.tap('下一步')
   await app.isAt(TOPICS)
-  await app.fault({ path: SAVE, kind: 'lose' })
   await app.tap('发表')
-  await app.says('网络异常,请重试')
-  await app.tap('发表')
-  await app.says('该内容已发布，不能修改')
+  await expect(app.page.getByText('上一次的提交已成功，这一次未提交')).toBeVisible()
+  await app.tap('确定')
   expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了三分', status: 1 }])
 
+  await app.fault({ path: SAVE, kind: 'lose' })
   await app.tap('发表')
   await app.isAt(STREAM)
   expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '赢了五分' }, { subTitle: '赢了三分' }])
@@ -283,21 +317,23 @@ test('a new start offers what is unsaved, and nothing else', async ({ app }) => 
 
   await body(app).fill('第三稿')
   await startAgain()
-  await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
-  await app.tap('确定')
+  await app.tap('打开已保存的草稿')
+  await expect(body(app)).toHaveText('第二稿')
+  await startAgain()
+  await app.tap('继续编辑“赛后总结”')
   await expect(body(app)).toHaveText('第三稿')
 })
 
-test('an article stays kept while another post is written on a page that a message opened over it', async ({ app }) => {
+test('two unsaved posts stay kept until each is saved, whichever comes first', async ({ app }) => {
   const as = await withProfile(app, newMember(), '王', '明')
   await app.start({ as, stored })
   const { registerUserId } = await app.stored<UserRecord>('userData')
   // As an earlier version of the app has kept it.
-  const article = { type: 'article', createStyle: '2', subTitle: '赛季总结', content: '<p>写了一个晚上</p>' }
+  const article = { type: 'article', createStyle: '2', content: '<p>写了一个晚上 &amp; 一个早上</p>' }
   await app.start({ at: STREAM, stored: { unsavedPosts: { [registerUserId]: article } } })
   await app.tap('发布')
-  await app.tap('确定')
-  await expect(body(app)).toHaveText('写了一个晚上')
+  await app.tap('继续编辑“写了一个晚上 & 一个早…”')
+  await expect(body(app)).toHaveText('写了一个晚上 & 一个早上')
   await app.push({ url: OTHER_STREAM.slice(1), extrasMap: {} })
   await app.isAt(OTHER_STREAM)
   await app.page.reload()
@@ -307,16 +343,18 @@ test('an article stays kept while another post is written on a page that a messa
 
   await app.start({ at: STREAM })
   await app.tap('发布')
-  await expect(app.page.getByRole('dialog').getByText('赢了')).toBeVisible()
-  await app.tap('确定')
-  await app.tap('下一步')
-  await app.tap('训练日常')
-  await app.tap('发表')
-  await app.isAt(STREAM)
+  await app.tap('写新内容')
+  await app.tap('取消')
   await app.tap('发布')
-  await expect(app.page.getByRole('dialog').getByText('赛季总结')).toBeVisible()
-  await app.tap('确定')
-  await expect(body(app)).toHaveText('写了一个晚上')
+  await app.tap(/继续编辑“写了/)
+  await title(app).fill('赛季总结')
+  await app.tap('存草稿')
+  await app.says('保存成功')
+  await app.start({ at: STREAM })
+  await app.tap('发布')
+  await expect(app.page.getByText('赛季总结')).toBeHidden()
+  await app.tap('继续编辑“赢了”')
+  await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('赢了')
 })
 
 test('a login that ends with the tap on 存草稿 leaves the article on the phone, for its writer alone', async ({
@@ -336,14 +374,14 @@ test('a login that ends with the tap on 存草稿 leaves the article on the phon
   await app.start({ as, at: STREAM })
   await app.tap('发布')
   await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
-  await app.tap('确定')
+  await app.tap('继续编辑“赛季总结”')
   await app.isAt(EDITOR)
   await expect(title(app)).toHaveValue('赛季总结')
   await expect(body(app)).toHaveText('写了一个晚上')
   await app.tap('存草稿')
   await app.says('保存成功')
   await app.page.goBack()
-  await app.tap('取消')
+  await app.tap('不保存')
   await app.tap('发布')
   await expect(app.page.getByText('发想法')).toBeVisible()
 })
@@ -357,36 +395,49 @@ test('what is written outlives a login that has ended while its page wasn’t se
   await endLogin(app, as)
   await app.page.reload()
   await app.isAt('/pages/index/index')
-  await app.call(as, 'POST', SAVE, { createStyle: '1', status: 0, subTitle: '旧稿', contentCategory: '1' })
-  await app.start({ as, at: DRAFTS })
-  await app.tap(/旧稿/)
-  await expect(app.page.getByText('上次的内容尚未保存，是否继续编辑？')).toBeVisible()
-  await app.tap('确定')
+  await app.start({ as, at: '/pages_C/vivew/myHomePages/personIndex' })
+  await app.tap('发布')
+  await app.tap('继续编辑“写到一半”')
   await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('写到一半')
   await app.tap('下一步')
   await expect(app.top.getByRole('button', { name: '训练日常' })).toHaveAttribute('aria-pressed', 'true')
 })
 
-test('what was kept of a draft that has been published since becomes a new one', async ({ app }) => {
+test('what was written to a draft that another phone has published or deleted becomes a new one', async ({ app }) => {
   const as = await withProfile(app, newMember(), '王', '明')
   const draft = { createStyle: '1', status: 0, subTitle: '旧稿', contentCategory: '1' }
   const { id } = await app.call<Post>(as, 'POST', SAVE, draft)
   await app.start({ as, stored, at: DRAFTS })
   await app.tap(/旧稿/)
-  await app.top.getByPlaceholder('这一刻的想法...').fill('旧稿，又写了一句')
+  const text = app.top.getByPlaceholder('这一刻的想法...')
+  await text.fill('第二稿')
   await endLogin(app, as)
   await app.tap('保存')
   await app.isAt('/pages/index/index')
   await app.call(as, 'POST', SAVE, { ...draft, id, status: 1 })
-
   await app.start({ as, at: STREAM })
   await app.tap('发布')
+  await app.tap('继续编辑“第二稿”')
+  await app.tap('保存')
+  await app.isAt(STREAM)
+
+  await app.open(DRAFTS)
+  await app.tap(/第二稿/)
+  await text.fill('第三稿')
+  const [second] = await ownPosts(app, as, '0')
+  await app.call(as, 'GET', `/context/mobile/conInformation/delete/${second!.id}`)
+  await app.tap('保存')
+  await app.isAt(DRAFTS)
+
+  // Deleting a draft deletes no post that is out.
+  await app.tap(/第三稿/)
+  const [third] = await ownPosts(app, as, '0')
+  await app.call(as, 'POST', SAVE, { ...draft, subTitle: '第三稿', id: third!.id, status: 1 })
+  await app.tap('删除')
   await app.tap('确定')
-  await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('旧稿，又写了一句')
-  const save = sent(app, SAVE)
-  await app.tap('存草稿')
-  expect(await save).toMatchObject({ id: '', status: 0 })
-  await app.says('保存成功')
+  await app.says('该内容已发布')
+  await app.isAt(DRAFTS)
+  expect(await ownPosts(app, as, '0,1,2')).toMatchObject([{ subTitle: '第三稿' }, { subTitle: '旧稿' }])
 })
 
 test('an old row of the draft box opens the draft as it is now, and none that is published', async ({ app }) => {
@@ -399,7 +450,7 @@ test('an old row of the draft box opens the draft as it is now, and none that is
   await app.tap(/旧稿/)
   await expect(app.top.getByPlaceholder('这一刻的想法...')).toHaveValue('新稿')
   await app.page.goBack()
-  await app.tap('取消')
+  await app.tap('不保存')
   await app.isAt(DRAFTS)
   await app.call(as, 'POST', SAVE, { ...draft, id, status: 1 })
   await app.tap(/旧稿/)
@@ -517,7 +568,7 @@ test.describe(() => {
 
     await app.fault({ path: SAVE, kind: 'error', msg: '服务端失败' })
     await app.tap('取消')
-    await app.tap('确定')
+    await app.tap('保存')
     await app.says('服务端失败')
     await expect(text).toHaveValue('雨天也要练球')
     await expect(pictures).toHaveCount(1)
@@ -525,7 +576,7 @@ test.describe(() => {
     await app.says('保存成功')
     await app.tap('取消')
     await expect(app.page.getByText('是否保存本次修改')).toBeVisible()
-    await app.tap('取消')
+    await app.tap('不保存')
     await app.isAt(STREAM)
   })
 })

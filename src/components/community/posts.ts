@@ -19,22 +19,22 @@ export const queryPosts = (query: PostFilter, options?: RequestOptions) =>
     options,
   )
 
-const MOST = 100
-
-/** The member's own posts in these states, to find out what the server has of them. */
-export const newestOwn = (status: string) =>
-  rowsOf(queryPosts({ status, conAccNo: myAccNo(), pageNum: 1, pageSize: MOST }, { silent: true }))
-
-/** Whether the member has no such post in these states. */
-export async function isGone(id: string, status: string): Promise<boolean> {
-  const own = await newestOwn(status)
-  // A full page may leave it out.
-  return own.length < MOST && own.every((post) => !isCode(post.id, id))
+/** Finds one of the member's own posts, drafts among them, as the server has it now. */
+export async function findOwn(isIt: (post: Post) => boolean): Promise<Post | undefined> {
+  for (let pageNum = 1; ; pageNum++) {
+    const query = { status: '0,1,2', conAccNo: myAccNo(), pageNum, pageSize: 100 }
+    const posts = await rowsOf(queryPosts(query, { silent: true }))
+    const found = posts.find(isIt)
+    if (found || !posts.length) return found
+  }
 }
+
+/** One of them by its key: undefined once it was deleted. */
+export const findById = (id: string) => findOwn((post) => isCode(post.id, id))
 
 /** Deletes a post or a draft, and tells the user the answer. */
 export async function deletePost(id: string): Promise<void> {
-  const lookUp = () => isGone(id, '0,1,2')
+  const lookUp = async () => !(await findById(id))
   await report($H.get(`/context/mobile/conInformation/delete/${encodeURIComponent(id)}`, {}, { lookUp }))
 }
 

@@ -5,11 +5,14 @@ export interface Contents {
   text: string
 }
 
+const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body
+
 /** The addresses of the pictures in a text, in their order. */
 export const picturesIn = (html: string): string[] =>
-  [...new DOMParser().parseFromString(html, 'text/html').querySelectorAll('img')].flatMap(
-    (picture) => picture.getAttribute('src') || [],
-  )
+  [...parse(html).querySelectorAll('img')].flatMap((picture) => picture.getAttribute('src') || [])
+
+/** Its words alone. */
+export const wordsIn = (html: string): string => parse(html).textContent
 
 /** Rejects when the phone doesn't hand it out. */
 export const readClipboard = async (): Promise<string> => navigator.clipboard.readText()

@@ -1,13 +1,12 @@
-import { shallowRef } from 'vue'
+import type { ShallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
 import { $H, isOk, lateAnswer, RequestFailed, serverTime } from '@/common/lib/request'
-import { newestOwn } from '@/components/community/posts'
+import { deletePost, findById, findOwn } from '@/components/community/posts'
 import type { SentPost } from '@/components/community/unsaved'
-import { toast, withLoading } from '@/platform/ui'
+import { alert, toast, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
-import type { Envelope } from '@/records/envelope'
 import type { FileItem } from '@/records/file'
 
 export const createStyleSet = { idea: '1', article: '2', shortVideo: '3' } as const
@@ -34,15 +33,14 @@ declare module '@/platform/pages/types' {
 /** The editor, as the topic page keeps it in step. */
 export interface EditorHost {
   savePost: SavePost
-  setDraftId: (id: string) => void
   selectTopic: (topics: Topic[]) => void
   setFielUrlList: (covers: FileItem[]) => void
   setArticleLayout: (layout: number) => void
   forgetPost: () => void
 }
 
-/** Saves a post and gives its id. The user is told the answer; a refusal ends the caller's work. */
-type SavePost = (post: Draft) => Promise<string>
+/** Saves a post and gives it as the server has it. The user is told the answer; a refusal ends the caller's work. */
+type SavePost = (post: Draft) => Promise<Draft>
 
 /** A page that lists the member's posts or drafts. */
 export interface WorksHost {
@@ -54,74 +52,101 @@ export const joinTopics = (topics: readonly Topic[]) => topics.map(({ dictValue 
 export const writePictures = (pictures: readonly FileItem[]) =>
   pictures.length ? JSON.stringify(pictures.map((picture) => pick(picture, 'width', 'height', 'url'))) : ''
 
-interface Saved {
-  id: string
-}
-
 const savePath = '/context/mobile/conInformation/save'
+const PUBLISHED = '该内容已发布'
 
-const written = ['subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl'] as const
+const compared = ['createStyle', 'subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl'] as const
 
 /** Whether a record holds all that was written of a post. One without a layout has the first. */
 const holds = (record: Draft, post: Draft) =>
-  matches(record, pick(post, ...written)) && isCode(record.articleLayout, 1) === isCode(post.articleLayout, 1)
+  matches(record, pick(post, ...compared)) && isCode(record.articleLayout, 1) === isCode(post.articleLayout, 1)
 
-/**
- * Finds what the server has made of a post. A new one has no key yet, and is told by what stands in it. One with a key
- * may have been published before it was mended, so all of it has to be there.
- */
-async function findSaved(sent: Draft, since: string): Promise<Saved | undefined> {
-  const marks = pick(sent, 'createStyle', 'subTitle', 'thumbnail', 'videoUrl')
-  const posts = await newestOwn(sent.status ? '1,2' : '0')
-  return posts.find((post) =>
-    sent.id ? isCode(post.id, sent.id) && holds(post, sent) : post.createdTime >= since && matches(post, marks),
-  )
-}
+/** Published by its author, whatever the reviewers say. It can't be changed any more. */
+export const isPublished = ({ status }: Draft) => isCode(status, 1, 2)
+
+/** The key of the draft that the next save goes to. Without one it makes a new post. */
+export const draftKey = ({ post, since }: SentPost) => (isPublished(post) && !since ? '' : String(post.id ?? ''))
 
 /** Whether the server has all that was written. */
 export const isSaved = ({ post, since }: SentPost, draft: Draft) => !since && holds(post, draft)
+
+/** Finds what has come of a save. A new post has no key yet, and is told by all that stands in it. */
+const findSaved = (post: Draft, since: string) =>
+  findOwn(
+    (record) =>
+      isPublished(record) === isPublished(post) &&
+      holds(record, post) &&
+      (post.id ? isCode(record.id, post.id) : record.createdTime >= since),
+  )
+
+/** Deletes a draft, but not the post that it has become on another phone. */
+export async function deleteDraft(id: string): Promise<void> {
+  const record = await findById(id).catch(() => undefined)
+  if (record && isPublished(record)) toast(PUBLISHED)
+  else await deletePost(id)
+}
+
+/** A new post takes over nothing that the server has made of an older one. */
+const asNew = (post: Draft): Draft => ({
+  ...pick(post, ...compared, 'title', 'articleLayout', 'videoWidth', 'videoHeight', 'videoTime', 'contentIsUrl'),
+  ...pick(post, 'orgCode', 'conAccNo', 'createdBy', 'status', 'type'),
+  id: '',
+})
 
 /**
  * For one editor and the topic pages over it, so that its post stays one record when an answer gets lost. `keep` stores
  * what was `sent`, since a reload may come before the answer.
  */
-export function postSaver(sent = shallowRef<SentPost>({ post: {} }), keep = () => {}): SavePost {
-  const remember = (now: SentPost) => {
-    sent.value = now
+export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): SavePost {
+  const remember = (post: Draft, since?: string) => {
+    sent.value = { post, since }
     keep()
   }
 
-  /** What has come of the last try. The writer may have gone on since: that belongs into the same record. */
-  async function lastTry(next: Draft): Promise<Envelope<Saved> | undefined> {
+  /** Looks up a try without an answer. What was written since goes to the same draft, but not to a published post. */
+  async function hearOfLast(next: Draft) {
     const { post, since } = sent.value
-    const saved = since && (await lateAnswer(savePath, () => findSaved(post, since), since))
-    if (!saved) return undefined
-    remember({ post: { ...post, id: saved.id }, published: Boolean(post.status) })
-    return post.status === next.status && holds(post, next) ? { code: 200, msg: '操作成功', data: saved } : undefined
+    if (!since) return
+    const saved = await lateAnswer(savePath, () => findSaved(post, since), since)
+    remember(saved ?? { id: post.id })
+    if (!saved || !isPublished(saved) || holds(saved, next)) return
+    await alert('上一次的提交已成功，这一次未提交')
+    throw new RequestFailed()
   }
 
-  async function send(post: Draft): Promise<Envelope<Saved | null>> {
-    // A draft that has its key can be saved twice.
-    if (post.id && !post.status) return $H.post(savePath, post)
-    const before = sent.value
-    remember({ ...before, post, since: before.since ?? serverTime() })
-    const reply = await $H.post<Saved | null>(savePath, post, { lookUp: (since) => findSaved(post, since) })
-    // An earlier try has been looked up in vain by now, so it is out of doubt too.
-    if (!isOk(reply)) remember(before.since ? { ...before, post: pick(before.post, 'id'), since: undefined } : before)
-    return reply
+  /** Whether the draft was published or deleted on another phone. What was written is a new post then. */
+  async function endedElsewhere(id: string) {
+    const record = await withLoading(() => findById(id))
+    if (record && !isPublished(record)) return false
+    remember(record ?? {})
+    return true
   }
 
-  return async (post) => {
-    const withKey = () => ({ ...post, id: sent.value.post.id ?? post.id ?? '' })
-    const reply = await withLoading(async () => (await lastTry(post)) ?? (await send(withKey())))
-    toast(reply.msg)
-    if (!isOk(reply)) {
-      // What is out may not be changed any more: the next try makes a new post.
-      if (sent.value.published) remember({ post: { id: '' } })
-      throw new RequestFailed(reply)
+  return async function save(post) {
+    await hearOfLast(post)
+    const known = sent.value.post
+    if (isPublished(known) && holds(known, post)) {
+      toast(PUBLISHED)
+      return known
     }
-    const id = String(reply.data?.id ?? withKey().id)
-    remember({ post: { ...post, id } })
-    return id
+
+    const id = draftKey(sent.value)
+    const next = id ? { ...post, id } : asNew(post)
+    const since = serverTime()
+    remember(next, since)
+    // The last try has been looked up, so this one stands for itself.
+    const options = { lookUp: () => findSaved(next, since), about: since }
+    const reply = await withLoading(() => $H.post<Pick<Post, 'id'> | null>(savePath, next, options))
+    if (isOk(reply)) {
+      toast(reply.msg)
+      const saved = { ...next, id: String(reply.data?.id ?? id) }
+      remember(saved)
+      return saved
+    }
+
+    remember(known)
+    if (id && (await endedElsewhere(id).catch(() => false))) return save(post)
+    toast(reply.msg)
+    throw new RequestFailed(reply)
   }
 }
