@@ -23,9 +23,10 @@ export const queryPosts = (query: PostFilter, options?: RequestOptions) =>
 export async function findOwn(isIt: (post: Post) => boolean): Promise<Post | undefined> {
   for (let pageNum = 1; ; pageNum++) {
     const query = { status: '0,1,2', conAccNo: myAccNo(), pageNum, pageSize: 100 }
-    const posts = await rowsOf(queryPosts(query, { silent: true }))
-    const found = posts.find(isIt)
-    if (found || !posts.length) return found
+    const list = queryPosts(query, { silent: true })
+    const found = (await rowsOf(list)).find(isIt)
+    const { totalCount } = await list
+    if (found || pageNum * query.pageSize >= Number(totalCount ?? 0)) return found
   }
 }
 
