@@ -234,9 +234,11 @@ test.describe('scanned codes', () => {
 
     // What a busy server has left out comes with a pull.
     await app.fault({ path: '/context/mobile/queryMerchCatalog', kind: 'refuse', times: 3 })
+    await app.fault({ path: '/system/mobile/sysThemeSettings/getThemeSettings', kind: 'refuse' })
     await scan(app, page, 'https://koru.example/app?homeMerchNo=M1001&qrCodeType=8')
     await expect(tabs).toHaveText('首页我的')
     await pullDown(app)
     await expect(tabs).toHaveText(merchants.M1001[0]!)
+    await expect(page.locator('html')).toHaveAttribute('style', new RegExp(merchants.M1001[1]!))
   })
 })

@@ -72,6 +72,43 @@ test('a message about a tab waits for a tap while a page is open', async ({ app 
   await app.isAt('/pages/my/my')
 })
 
+test('a message with a question waits for the answer to an update, and never gives it', async ({
+  app,
+  page,
+  context,
+}) => {
+  const value2 = `${app.address}/static/img/zw_2.png`
+  let updateType = 'solicit'
+  await page.route('**/selectSysParamAll', (route) => {
+    const data = { value1: '99.0.0', value2, value3: JSON.stringify({ updateType }), desc: '修复若干问题' }
+    return /version$/.test(route.request().postDataJSON().paramCode)
+      ? route.fulfill({ json: { code: 200, data } })
+      : route.continue()
+  })
+  const update = page.getByText('发现新版本 99.0.0')
+  const question = page.getByText('个人信息暂未完善，是否前往完善个人信息?')
+  const interrupt = async () => {
+    await expect(update).toBeVisible()
+    await app.push({ url: 'pages_A/vivew/activity/activityDetitel', extrasMap: { id: '12', isUserPerfect: '1' } })
+    await page.waitForTimeout(500)
+    await expect(update).toBeVisible()
+  }
+
+  await app.start({ as: NEW_MEMBER })
+  await interrupt()
+  await app.tap('暂不更新')
+  await expect(question).toBeVisible()
+
+  updateType = 'forcibly'
+  await page.reload()
+  await interrupt()
+  expect(context.pages()).toHaveLength(1)
+  const download = context.waitForEvent('page')
+  await app.tap('立即更新')
+  expect((await download).url()).toBe(value2)
+  await expect(update).toBeVisible()
+})
+
 test('other messages open their page by themselves', async ({ app }) => {
   await app.start({ as: NEW_MEMBER })
   await app.push({ url: 'anything', extrasMap: { id: '5', createStyle: '3' } })

@@ -157,7 +157,7 @@ test('nulls and numbers take nothing away from the mine tab, and a refused param
 })
 
 test.describe('on a bad network', () => {
-  test.use({ expectedError: /ERR_EMPTY_RESPONSE|ERR_CONNECTION/ })
+  test.use({ expectedError: /ERR_(EMPTY_RESPONSE|CONNECTION|INTERNET_DISCONNECTED)/ })
 
   test('certificates that did not come can be asked for again', async ({ app }) => {
     const certificates = '/koru/mobile/koruCertificate'
@@ -170,5 +170,19 @@ test.describe('on a bad network', () => {
     await app.desk('DELETE', 'faults')
     await retry.click()
     await expect(app.top.getByText('U10-U16 三级')).toBeVisible()
+  })
+
+  test('a poster that was asked for without a network opens once it is back', async ({ app, page, context }) => {
+    await app.start({ as: '13800000002' })
+    await goToMine(app)
+    const event = app.top.getByText(/海淀区\d+月U10-U16晋级测试·U11/)
+    await event.waitFor()
+    await context.setOffline(true)
+    await event.click()
+    await app.says('网络异常,请重试')
+    await page.goBack()
+    await context.setOffline(false)
+    await event.click()
+    await expect(app.top.getByText('保存并分享')).toBeVisible()
   })
 })

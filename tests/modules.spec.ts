@@ -101,6 +101,23 @@ test('modules follow the city, and those without anything there are gone', async
   await expect(games).toHaveCount(6)
 })
 
+test('what the course modules have missed comes with a refresh', async ({ app, page }) => {
+  let busy = true
+  await page.route('**/queryMerchCatalog', (route) =>
+    busy && route.request().postDataJSON().catalogCategory === '1'
+      ? route.fulfill({ json: { code: 500, msg: '系统繁忙' } })
+      : route.continue(),
+  )
+  await app.fault({ path: '/koru/mobile/koruCourseInfo/list', kind: 'refuse', msg: '稍后再试' })
+  await open(app)
+  await app.says('稍后再试')
+  await expect(module(app, '线上课程').getByRole('article').first()).toBeVisible()
+  busy = false
+  await app.tap('刷新')
+  await expect(module(app, '线上课程').getByRole('button', { name: '规则讲解' })).toBeVisible()
+  await expect(module(app, '往期课程').getByRole('article').first()).toBeVisible()
+})
+
 test('a late answer for the city before is dropped', async ({ app }) => {
   await open(app)
   const games = module(app, '3x3赛事').getByRole('article')

@@ -1,5 +1,6 @@
 import { App } from './support/app'
 import { sent } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { signIn } from './support/people'
 import { expect, test } from './test'
 
@@ -98,6 +99,19 @@ test('a refused login keeps what was typed, and one without its community accoun
   expect(await app.stored('userData')).toMatchObject({ phoneNumber: MEMBER })
   expect(await app.stored('communityInfo')).toBe('')
   await app.isAt(LOGIN)
+})
+
+test.describe('on a bad network', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('a login whose last answer gets lost is complete', async ({ app }) => {
+    await app.start()
+    await app.open(LOGIN)
+    await app.fault({ path: '/context/mobile/conEntUserAcc/getAccByRegisterUserId', kind: 'lose' })
+    await signIn(app, MEMBER)
+    await app.says('登录成功')
+    await app.isAt('/pages/index/index')
+  })
 })
 
 test('the end of the login reaches every page at once and leaves no mask', async ({ app, page }) => {

@@ -20,7 +20,7 @@ test.describe('messages', () => {
     messageSketch: '',
     messageContext: `打开${messageTitle}`,
     createdTime: '2025-01-01 08:00:00',
-    status: '0',
+    status: 0,
     redirectUrl,
     extrasInfo: extras ? JSON.stringify(extras) : '',
   })
@@ -57,6 +57,7 @@ test.describe('messages', () => {
     await app.start({ as: NEW_MEMBER })
     for (const [{ messageTitle }, path, query] of cases) {
       await app.open('/pages_A/vivew/message/list')
+      await expect(app.top.locator('.message-unread')).toHaveCount(cases.length)
       await app.tap(new RegExp(messageTitle))
       await app.tap(new RegExp(`打开${messageTitle}`))
       if (path === PROFILE) await page.getByRole('button', { name: '确定' }).click()

@@ -27,7 +27,7 @@ export interface UserMessage {
   messageContext: string
   createdTime: string
   /** "0" unread; anything else is read. */
-  status: string
+  status: string | number
   /** Route of the page that the message leads to, without its leading "/"; empty when there is none. */
   redirectUrl: string
   /** `MessageExtras` as JSON text. */

@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { customRef, ref, shallowRef, type Ref } from 'vue'
 import { queryMerchCatalog } from '@/common/lib/catalog'
 import { untilDone } from '@/common/lib/once'
-import { $H, common, isOk } from '@/common/lib/request'
+import { $H, common, isOk, RequestFailed } from '@/common/lib/request'
 import { onStoredElsewhere, readStored, store, type StoredValues } from '@/platform/phone/storage'
 import type { CommunityAccount } from '@/records/account'
 import type { CatalogEntry } from '@/records/catalog'
@@ -108,7 +108,8 @@ export const useStore = defineStore('app', () => {
       orgCode: common.orgCode,
       merchNo,
     })
-    if (!isOk(reply) || merchNo !== getMerchNo()) return
+    if (!isOk(reply)) throw new RequestFailed(reply)
+    if (merchNo !== getMerchNo()) return
     const { theme, images } = applyThemeSettings(reply.data ?? [], themeImage.value)
     if (theme) themeColor.value = theme
     themeImage.value = images

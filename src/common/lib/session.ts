@@ -140,8 +140,8 @@ export async function getAccByRegisterUserId(
 }
 
 /**
- * Stores nothing until token and record are there. A refused community account ends the caller's work, but the user is
- * signed in without it, since the code by SMS has served.
+ * Stores nothing until token and record are there. Then the user is signed in, since the code by SMS has served: only a
+ * refused community account still ends the caller's work, while one that got no answer is read where it is needed.
  */
 async function signIn(login: LoginRequest, options?: RequestOptions): Promise<void> {
   const before = readStored('Token')
@@ -155,7 +155,9 @@ async function signIn(login: LoginRequest, options?: RequestOptions): Promise<vo
   useStore().setCommunityInfo(account ?? '')
   takeUp(user)
   updateuserLogin()
-  await asked
+  await asked.catch((error) => {
+    if (!(error instanceof RequestFailed) || error.reason === 'refused') throw error
+  })
 }
 
 /** For calls with a code by SMS, which is used up even when no answer comes. */

@@ -2,7 +2,7 @@ import { closeDialog, closeToast, showConfirmDialog, showToast } from 'vant'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
 import { covers } from '../pages/page'
-import { endWithFront } from '../pages/stack'
+import { endWithFront, topPage } from '../pages/stack'
 import { ToldFailure } from './told'
 
 interface ToastOptions {
@@ -79,14 +79,14 @@ interface DialogOptions {
   title?: string
   confirmText?: string
   cancelText?: string
-  /** A matter of the whole app: it stays when its page is left. */
+  /** A matter of the whole app: it stays when its page is left, and other questions wait for its answer. */
   lasting?: boolean
 }
 
 /** Ends the question on screen, which a new one replaces. */
 let dismiss = () => {}
 
-const ask = (
+const show = (
   message: string,
   { title = '提示', confirmText = '确定', cancelText = '取消', lasting = false }: DialogOptions,
   canCancel: boolean,
@@ -124,6 +124,18 @@ const ask = (
       () => answer(false),
     )
   })
+
+/** The answer to a lasting question that is on screen. */
+let lasting: Promise<unknown> | undefined
+
+async function ask(message: string, options: DialogOptions, canCancel: boolean): ReturnType<typeof show> {
+  const page = topPage()
+  while (lasting) await lasting
+  if (page !== topPage()) return 'left'
+  const answer = show(message, options, canCancel)
+  if (options.lasting) lasting = answer.then(() => (lasting = undefined))
+  return answer
+}
 
 /** Asks a question with two buttons. When its page is left before the answer, that is a no. */
 export const confirm = async (message: string, options: DialogOptions = {}): Promise<boolean> =>

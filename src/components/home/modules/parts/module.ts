@@ -1,4 +1,5 @@
 import { shallowRef, watch } from 'vue'
+import { untilDone } from '@/common/lib/once'
 import { $H, common } from '@/common/lib/request'
 import { useHomeCity } from '@/components/home/city'
 import { useLatest } from '@/composables/latest'
@@ -36,10 +37,9 @@ export function useModule<Row>(
     }
   }
 
-  if (follows) {
-    watch(city, serchlistFun, { immediate: true })
-    onRefresh(serchlistFun)
-  } else void serchlistFun()
+  const load = follows ? serchlistFun : untilDone(serchlistFun)
+  watch(city, load, { immediate: true })
+  onRefresh(load)
 
   return { rows, city, serchlistFun }
 }
