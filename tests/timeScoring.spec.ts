@@ -196,6 +196,33 @@ test('a running side loses no time while hidden, across a reload, or with its co
   await expect(stopwatch(app)).toHaveText('95.0')
 })
 
+test('a phone that sleeps while the app starts counts that time, and only once', async ({ app, page }) => {
+  await page.clock.install()
+  await openConsole(app, 'RG110', 1, '0')
+  const pass = await holdClock(app)
+  await start(app)
+  // As on phones whose own clock stands still while they sleep.
+  await page.addInitScript(() => void (performance.now = () => 0))
+
+  await app.fault({ path: `${path}/detail`, kind: 'delay', ms: 1500 })
+  await page.reload()
+  await setVisible(app, false)
+  await pass(60_000)
+  await expect(button(app, '暂停')).toBeVisible()
+  await setVisible(app, true)
+  await expect(stopwatch(app)).toHaveText('60.0')
+
+  await page.addInitScript(() =>
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true }),
+  )
+  await page.reload()
+  await expect(button(app, '暂停')).toBeVisible()
+  expect(await app.stored('scheduleTimeSet')).not.toEqual({})
+  await pass(30_000)
+  await setVisible(app, true)
+  await expect(stopwatch(app)).toHaveText('90.0')
+})
+
 test.describe('without a network', () => {
   test.use({ expectedError: /Failed to load resource/ })
 
