@@ -352,9 +352,18 @@ test.describe('when an answer gets lost', () => {
     await expect(stopwatch(app)).toHaveText('180.0')
   })
 
-  test('a mark that was made offline is there after a reload, for the server too', async ({ app, page }) => {
+  test('a mark made offline is there after a reload, for the server too, and the side runs on', async ({
+    app,
+    page,
+  }) => {
     const scheId = await openConsole(app, 'RG110', 4, '0')
     await start(app)
+    const putClockBack = () => {
+      const now = Date.now
+      Date.now = () => now() - 3_600_000
+    }
+    await page.addInitScript(putClockBack)
+    await page.evaluate(putClockBack)
     await page.context().setOffline(true)
     const lost = page.waitForEvent('requestfailed')
     await app.tap('干净通过')
@@ -364,6 +373,7 @@ test.describe('when an answer gets lost', () => {
     await page.context().setOffline(false)
     await page.reload()
     await expect(button(app, '干净通过')).toHaveAttribute('aria-pressed', 'true')
+    await expect(button(app, '暂停')).toBeVisible()
     const { guestTeam } = await detail(app, scheId)
     expect(guestTeam?.records?.filter(({ modelMeasure }) => modelMeasure)).toHaveLength(2)
   })

@@ -184,6 +184,8 @@ export function useScoring(game: Game, channel: Channel) {
     if (!game.projectTime) return toast(NO_MODEL)
     await post('startGameCheck', { gameId: schedule.gameId, scheId: schedule.scheId, ...seatNo(schedule) })
     if (!page.shown || (seat === 'host' && !(await countDown()))) return
+    const body = { ...sideFields(schedule), [`${seat}StartTime`]: Date.now() }
+    away = keptOf({ ...schedule, ...body })
     happen({ type: 'starting' })
     const lookUp = async () => {
       const found = await readAgain(schedule).catch((error) => {
@@ -191,9 +193,11 @@ export function useScoring(game: Game, channel: Channel) {
         throw error
       })
       const startTime = found && countsSince(found, seat)
-      return startTime ? { startTime, nowTime: Date.now() } : undefined
+      if (!startTime) return undefined
+      // That of the tap which the server has heard; it may be an earlier one.
+      away = keptOf(found)
+      return { startTime, nowTime: Date.now() }
     }
-    const body = { ...sideFields(schedule), [`${seat}StartTime`]: Date.now() }
     await post<Maybe<StartReply>>('start', body, lookUp).then(
       (reply) => happen({ type: 'started', reply }),
       // Without an answer, and without the schedule, nobody knows yet whether the side runs.
