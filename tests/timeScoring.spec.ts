@@ -352,6 +352,24 @@ test.describe('when an answer gets lost', () => {
     await expect(stopwatch(app)).toHaveText('180.0')
   })
 
+  test('a video that the screen may not have got can be sent again, and so can its end', async ({ app }) => {
+    await app.start({ as: DIRECTOR, at: consolePage, query: { gameId: 'RG105', controlIdentity: '1' } })
+    await app.shows('请选择赛程')
+    await app.tap('投屏')
+    await app.shows('关闭投屏')
+    const playVideo = async () => {
+      for (const name of ['播放视频', '规则演示', '确认']) await app.tap(name)
+    }
+    await lose(app, 'transmit')
+    await playVideo()
+    await app.says('网络异常,请重试')
+    await playVideo()
+    await app.fault({ path: `${path}/transmit`, kind: 'refuse', msg: '转发失败' })
+    await app.tap('关闭视频')
+    await app.says('转发失败')
+    await app.shows('关闭视频')
+  })
+
   test('a mark made offline is there after a reload, for the server too, and the side runs on', async ({
     app,
     page,

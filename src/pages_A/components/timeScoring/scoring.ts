@@ -57,9 +57,12 @@ export function useScoring(game: Game, channel: Channel) {
 
     const playsMusic = event.type === 'started' && seat === 'host' && channel.terminalNo
     const startMusic = playsMusic ? game.audioList.findIndex(({ isDefault }) => isCode(isDefault, 1)) : -1
-    if (startMusic >= 0 || event.type === 'finished') channel.audioPlayingIndex = startMusic
+    if (event.type === 'finished') channel.audioPlayingIndex = -1
     const commands = commandsAfter({ event, before, after, now }, { seat, schedule: scheInfo.value, startMusic })
-    for (const [name, params] of commands) void channel.setContextCommnd(name, params, event.type !== 'cast')
+    for (const [name, params] of commands) {
+      const sending = channel.setContextCommnd(name, params, event.type !== 'cast')
+      if (name === 'playAudio') void channel.showPlaying('audioPlayingIndex', startMusic, sending)
+    }
   }
 
   const keepSide = () => away?.keep(side.value.phase, millisOf(side.value, steadyNow()), Date.now())
