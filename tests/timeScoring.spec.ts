@@ -196,6 +196,33 @@ test('a running side loses no time while hidden, across a reload, or with its co
   await expect(stopwatch(app)).toHaveText('95.0')
 })
 
+test('a phone that sleeps while the app starts counts that time, and only once', async ({ app, page }) => {
+  await page.clock.install()
+  await openConsole(app, 'RG110', 1, '0')
+  const pass = await holdClock(app)
+  await start(app)
+  // As on phones whose own clock stands still while they sleep.
+  await page.addInitScript(() => void (performance.now = () => 0))
+
+  await app.fault({ path: `${path}/detail`, kind: 'delay', ms: 1500 })
+  await page.reload()
+  await setVisible(app, false)
+  await pass(60_000)
+  await expect(button(app, '暂停')).toBeVisible()
+  await setVisible(app, true)
+  await expect(stopwatch(app)).toHaveText('60.0')
+
+  await page.addInitScript(() =>
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true }),
+  )
+  await page.reload()
+  await expect(button(app, '暂停')).toBeVisible()
+  expect(await app.stored('scheduleTimeSet')).not.toEqual({})
+  await pass(30_000)
+  await setVisible(app, true)
+  await expect(stopwatch(app)).toHaveText('90.0')
+})
+
 test.describe('without a network', () => {
   test.use({ expectedError: /Failed to load resource/ })
 
@@ -325,9 +352,36 @@ test.describe('when an answer gets lost', () => {
     await expect(stopwatch(app)).toHaveText('180.0')
   })
 
-  test('a mark that was made offline is there after a reload, for the server too', async ({ app, page }) => {
+  test('a video that the screen may not have got can be sent again, and so can its end', async ({ app }) => {
+    await app.start({ as: DIRECTOR, at: consolePage, query: { gameId: 'RG105', controlIdentity: '1' } })
+    await app.shows('请选择赛程')
+    await app.tap('投屏')
+    await app.shows('关闭投屏')
+    const playVideo = async () => {
+      for (const name of ['播放视频', '规则演示', '确认']) await app.tap(name)
+    }
+    await lose(app, 'transmit')
+    await playVideo()
+    await app.says('网络异常,请重试')
+    await playVideo()
+    await app.fault({ path: `${path}/transmit`, kind: 'refuse', msg: '转发失败' })
+    await app.tap('关闭视频')
+    await app.says('转发失败')
+    await app.shows('关闭视频')
+  })
+
+  test('a mark made offline is there after a reload, for the server too, and the side runs on', async ({
+    app,
+    page,
+  }) => {
     const scheId = await openConsole(app, 'RG110', 4, '0')
     await start(app)
+    const putClockBack = () => {
+      const now = Date.now
+      Date.now = () => now() - 3_600_000
+    }
+    await page.addInitScript(putClockBack)
+    await page.evaluate(putClockBack)
     await page.context().setOffline(true)
     const lost = page.waitForEvent('requestfailed')
     await app.tap('干净通过')
@@ -337,6 +391,7 @@ test.describe('when an answer gets lost', () => {
     await page.context().setOffline(false)
     await page.reload()
     await expect(button(app, '干净通过')).toHaveAttribute('aria-pressed', 'true')
+    await expect(button(app, '暂停')).toBeVisible()
     const { guestTeam } = await detail(app, scheId)
     expect(guestTeam?.records?.filter(({ modelMeasure }) => modelMeasure)).toHaveLength(2)
   })

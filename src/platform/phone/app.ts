@@ -2,23 +2,21 @@ import { setForeground } from '../pages/stack'
 
 type Listener = () => void
 
-/** Tells when the app comes to the front and when it leaves, and lets the page in front know as well. */
-export function watchForeground(onShow: Listener, onHide?: Listener): void {
-  const change = (front: boolean) => {
-    setForeground(front)
-    if (front) onShow()
-    else onHide?.()
-  }
-  let front = true
-  const update = (now: boolean) => {
+/** Tells when the app comes to the front, and lets the page in front know of that and of its leaving. */
+export function watchForeground(onShow: Listener): void {
+  let front: boolean | undefined
+  const change = (now: boolean) => {
     if (now === front) return
     front = now
-    change(now)
+    setForeground(front)
+    if (front) onShow()
   }
-  document.addEventListener('visibilitychange', () => update(document.visibilityState === 'visible'))
-  addEventListener('pagehide', () => update(false))
-  addEventListener('pageshow', () => update(true))
-  onShow()
+  // The phone may be locked while the app still starts, and `pageshow` comes all the same.
+  const update = () => change(document.visibilityState === 'visible')
+  document.addEventListener('visibilitychange', update)
+  addEventListener('pagehide', () => change(false))
+  addEventListener('pageshow', update)
+  update()
 }
 
 const isLaunchLink = (search: string) => /[?&]urlType=/.test(search)

@@ -1,4 +1,4 @@
-import { reactive, ref, watch } from 'vue'
+import { reactive, ref, toRefs, watch } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { $H, isOk } from '@/common/lib/request'
 import { isSignedIn } from '@/common/lib/session'
@@ -24,8 +24,8 @@ export function useChannel() {
 
   const scheId = ref('')
   const terminalNo = ref('')
-  const audioPlayingIndex = ref(-1)
-  const videoIndex = ref(-1)
+  /** Places in the game's lists; -1 for none. */
+  const playing = reactive({ audioPlayingIndex: -1, videoIndex: -1 })
 
   opener.on('consoleChoice', (kept) => ({ scheId: scheId.value, terminalNo: terminalNo.value } = kept))
   watch([scheId, terminalNo], () =>
@@ -57,6 +57,21 @@ export function useChannel() {
     return isOk(reply)
   }
 
+  /**
+   * What a command has play counts as playing at once, but not if the server doesn't take it: another tap has to send the
+   * same again, and not its opposite.
+   */
+  async function showPlaying(list: keyof typeof playing, index: number, sending: Promise<boolean>) {
+    const before = playing[list]
+    playing[list] = index
+    let isTaken = false
+    try {
+      isTaken = await sending
+    } finally {
+      if (!isTaken && playing[list] === index) playing[list] = before
+    }
+  }
+
   function connect(terminal: string) {
     terminalNo.value = terminal
     void setContextCommnd('connectionSuccessful')
@@ -78,9 +93,9 @@ export function useChannel() {
     seat,
     scheId,
     terminalNo,
-    audioPlayingIndex,
-    videoIndex,
+    ...toRefs(playing),
     setContextCommnd,
+    showPlaying,
     connect,
     chooseGame,
     closeGame,

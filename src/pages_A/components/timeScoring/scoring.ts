@@ -6,6 +6,7 @@ import { isSignedIn } from '@/common/lib/session'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { onHide, onShow, usePage, useTimers } from '@/platform/pages'
+import { steadyNow } from '@/platform/phone/clock'
 import { alert, confirm, toast, withLoading } from '@/platform/ui'
 import type { Maybe } from '@/records/envelope'
 import type { Figure } from '@/records/schedules'
@@ -48,7 +49,7 @@ export function useScoring(game: Game, channel: Channel) {
 
   /** The one way in which the side changes, and in which the screen hears of it. */
   function happen(event: SideEvent) {
-    const now = performance.now()
+    const now = steadyNow()
     const before = side.value
     const after = (side.value = sideAfter(before, event, now))
     if (!page.shown) keepSide()
@@ -56,12 +57,15 @@ export function useScoring(game: Game, channel: Channel) {
 
     const playsMusic = event.type === 'started' && seat === 'host' && channel.terminalNo
     const startMusic = playsMusic ? game.audioList.findIndex(({ isDefault }) => isCode(isDefault, 1)) : -1
-    if (startMusic >= 0 || event.type === 'finished') channel.audioPlayingIndex = startMusic
+    if (event.type === 'finished') channel.audioPlayingIndex = -1
     const commands = commandsAfter({ event, before, after, now }, { seat, schedule: scheInfo.value, startMusic })
-    for (const [name, params] of commands) void channel.setContextCommnd(name, params, event.type !== 'cast')
+    for (const [name, params] of commands) {
+      const sending = channel.setContextCommnd(name, params, event.type !== 'cast')
+      if (name === 'playAudio') void channel.showPlaying('audioPlayingIndex', startMusic, sending)
+    }
   }
 
-  const keepSide = () => away?.keep(side.value.phase, millisOf(side.value, performance.now()), Date.now())
+  const keepSide = () => away?.keep(side.value.phase, millisOf(side.value, steadyNow()), Date.now())
 
   const keptOf = (schedule: RaceSchedule) => awayFrom(store.userInfo.user?.registerUserId ?? '', schedule, seat)
 
@@ -111,9 +115,7 @@ export function useScoring(game: Game, channel: Channel) {
   }
 
   const timing = (schedule: RaceSchedule, of = side.value): ScoringRecord[] =>
-    game.projectTime
-      ? [marks.timingRecord({ schedule, seat }, game.projectTime, reckonTime(of, performance.now()))]
-      : []
+    game.projectTime ? [marks.timingRecord({ schedule, seat }, game.projectTime, reckonTime(of, steadyNow()))] : []
 
   /** A refusal is an answer too: only without one does this fail. It says nothing then, since nobody has to try again. */
   async function sendTrace(records: ScoringRecord[], options: RequestOptions) {
@@ -185,6 +187,8 @@ export function useScoring(game: Game, channel: Channel) {
     if (!game.projectTime) return toast(NO_MODEL)
     await post('startGameCheck', { gameId: schedule.gameId, scheId: schedule.scheId, ...seatNo(schedule) })
     if (!page.shown || (seat === 'host' && !(await countDown()))) return
+    const body = { ...sideFields(schedule), [`${seat}StartTime`]: Date.now() }
+    away = keptOf({ ...schedule, ...body })
     happen({ type: 'starting' })
     const lookUp = async () => {
       const found = await readAgain(schedule).catch((error) => {
@@ -192,9 +196,11 @@ export function useScoring(game: Game, channel: Channel) {
         throw error
       })
       const startTime = found && countsSince(found, seat)
-      return startTime ? { startTime, nowTime: Date.now() } : undefined
+      if (!startTime) return undefined
+      // That of the tap which the server has heard; it may be an earlier one.
+      away = keptOf(found)
+      return { startTime, nowTime: Date.now() }
     }
-    const body = { ...sideFields(schedule), [`${seat}StartTime`]: Date.now() }
     await post<Maybe<StartReply>>('start', body, lookUp).then(
       (reply) => happen({ type: 'started', reply }),
       // Without an answer, and without the schedule, nobody knows yet whether the side runs.
@@ -209,7 +215,7 @@ export function useScoring(game: Game, channel: Channel) {
     const body = {
       ...sideFields(schedule),
       records: [...marks.allRecords({ schedule, seat }, sheets.value), ...timing(schedule)],
-      [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, performance.now())),
+      [`${seat}TotalScore`]: marks.scoreComplete(sheets.value, reckonTime(side.value, steadyNow())),
       [`${seat}EndTime`]: Date.now(),
     }
     const lookUp = async () => {
@@ -263,12 +269,8 @@ export function useScoring(game: Game, channel: Channel) {
     if (ready.value) await work(ready.value)
   })
 
-  /** When the console was left, by the phone's clock and by the stopwatch's, which may stand still while the phone sleeps. */
-  let left = { phone: 0, own: 0 }
-
   onHide(async () => {
     counting.value = false
-    left = { phone: Date.now(), own: performance.now() }
     keepSide()
     // A console that is closing says so first.
     await nextTick()
@@ -278,10 +280,7 @@ export function useScoring(game: Game, channel: Channel) {
 
   onShow(() => {
     away?.forget()
-    if (side.value.phase !== 'running') return
-    const slept = Date.now() - left.phone - (performance.now() - left.own)
-    side.value = { ...side.value, at: side.value.at - Math.max(0, slept) }
-    trace()
+    if (side.value.phase === 'running') void trace()
   })
 
   return reactive({

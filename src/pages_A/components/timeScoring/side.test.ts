@@ -113,7 +113,7 @@ describe('a console that is opened again', () => {
       { phase: 'finished', ms: 4000, endedAway: true },
     ],
     ['nor one that was reset', 'running', schedule({ status: 0 }), 0, { phase: 'waiting', ms: 0 }],
-    ['nor a later run', 'running', schedule({ hostStartTime: 21_000 }), 500, { phase: 'paused', ms: 500 }],
+    ['nor another run', 'running', schedule({ hostStartTime: 999 }), 500, { phase: 'paused', ms: 500 }],
   ])('%s', (_, phase, record, saved, expected) => {
     store('scheduleTimeSet', { hide_7_S2_1: 3 })
     awayFrom('7', started, 'host').keep(phase, millisOf(at10(phase), 20_000), 20_000)
@@ -121,7 +121,7 @@ describe('a console that is opened again', () => {
     expect(readStored('scheduleTimeSet')).toEqual({ hide_7_S2_1: 3 })
   })
 
-  test('has the marks that the server lacks, the latest of each project, and none of an earlier run', () => {
+  test('has the marks that the server lacks, the latest of each project, and none of another run', () => {
     const mark = (modelNo: number, singleScore: number): ScoringRecord[] => [
       {
         modelNo,
@@ -142,6 +142,6 @@ describe('a console that is opened again', () => {
     first()
     other()
     expect(kept.unsent()).toEqual(mark(1, 3))
-    expect(awayFrom('7', schedule({ hostStartTime: 6500 }), 'host').unsent()).toEqual([])
+    expect(awayFrom('7', schedule({ hostStartTime: 999 }), 'host').unsent()).toEqual([])
   })
 })

@@ -6,10 +6,7 @@ import type { RaceSchedule, Seat, StartReply } from '@/records/timeScoring'
 /** "starting" and "finishing" last from a request to its answer. */
 export type Phase = 'waiting' | 'starting' | 'running' | 'paused' | 'finishing' | 'finished'
 
-/**
- * The side that a console scores. Its stopwatch read `ms` when `performance.now()` said `at`: corrections of the phone's
- * clock don't reach it.
- */
+/** The side that a console scores. Its stopwatch read `ms` when `steadyNow()` said `at`. */
 export interface Side {
   phase: Phase
   ms: number

@@ -52,8 +52,7 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
 
   function switchVideo() {
     if (channel.videoIndex < 0) return offer('videos', game.videoList, '暂无视频')
-    channel.videoIndex = -1
-    void send('switchBg')
+    void channel.showPlaying('videoIndex', -1, send('switchBg'))
   }
 
   const { submit: operationFun } = useSubmit(async (run: () => unknown) => run())
@@ -83,18 +82,17 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
   /** A choice that closes its panel. */
   const cast = onScreen((name: CommandName, index?: number) => {
     close()
-    if (name === 'playVideoList') channel.videoIndex = index ?? -1
     void send(name, { index })
   })
 
-  const switchMusic = onScreen(async (tapped: number) => {
-    const before = channel.audioPlayingIndex
-    const index = (channel.audioPlayingIndex = tapped === before ? -1 : tapped)
-    await send('playAudio', { index, needPlay: index >= 0 }).catch((error) => {
-      // Another tap has to send the same again, and not its opposite.
-      if (channel.audioPlayingIndex === index) channel.audioPlayingIndex = before
-      throw error
-    })
+  const castVideo = onScreen((index: number) => {
+    close()
+    void channel.showPlaying('videoIndex', index, send('playVideoList', { index }))
+  })
+
+  const switchMusic = onScreen((tapped: number) => {
+    const index = tapped === channel.audioPlayingIndex ? -1 : tapped
+    void channel.showPlaying('audioPlayingIndex', index, send('playAudio', { index, needPlay: index >= 0 }))
   })
 
   const { submit: castRanking } = useSubmit(async () => {
@@ -112,6 +110,7 @@ export function useOperations(game: Game, channel: Channel, castScore: () => voi
     panelOpen,
     close,
     cast,
+    castVideo,
     switchMusic,
     castRanking: onScreen(castRanking),
   })
