@@ -170,6 +170,7 @@ test('the second of two reviewers is refused, and then finds the decision of the
   await app.call(ADMIN, 'POST', `${coaches}/audit`, { id, auditStatus: '2', auditInfo: '先到一步' })
   await decide(app, '不通过', '材料不全')
   await app.says('该申请已处理，请勿重复审核')
+  await app.isAt(finishedPage('addCoach'), { id })
 
   await app.page.goBack()
   await expect(taskCard(app, headline)).toHaveCount(0)
@@ -190,6 +191,18 @@ test.describe('without an answer', () => {
     await tapAgain(app, faults, () => decide(app, '不通过', '材料不全'))
     await app.isAt(pendingPage('list'))
     await app.shows('暂无数据')
+  })
+
+  test("a colleague's rejection is not told as the reviewer's own", async ({ app }) => {
+    const { id } = await applyAsCoach(app, '撞车')
+    await app.start({ as: OPERATIONS, at: pendingPage('addCoach'), query: { id } })
+    await app.shows('申请信息')
+    await app.call(ADMIN, 'POST', `${coaches}/audit`, { id, auditStatus: '3', auditInfo: '照片模糊' })
+    await app.fault({ path: `${coaches}/audit`, kind: 'lose' })
+    await decide(app, '不通过', '材料不全')
+    await app.says('网络异常,请重试')
+    await app.isAt(finishedPage('addCoach'))
+    await app.shows('审核意见：照片模糊')
   })
 })
 

@@ -85,6 +85,25 @@ test.describe('when the answer is lost', () => {
     await app.tap('立即购买')
     await expect(page.getByText('该课程订单已创建，是否继续购买？')).toBeVisible()
   })
+
+  test('a comment that a colleague has decided shows that decision, and leaves the list', async ({ app, page }) => {
+    await app.call(newMember(), 'POST', '/koru/mobile/classComment/create', { courseNo: 'K212', commentInfo: '灌水' })
+    const [waiting] = await app.call<CourseComment[]>(STAFF, 'POST', '/koru/mobile/classComment/auditList', {})
+    await fromOffice(app, STAFF, '评论确认')
+    await app.top.getByText('灌水').click()
+    await app.top.getByPlaceholder('请输入确认的意见').fill('离题')
+    const decision = { id: waiting!.id, artificialStatus: '2', auditInfo: '重复发布' }
+    await app.call(STAFF, 'POST', '/koru/mobile/classComment/audit', decision)
+    await app.fault({ path: '/koru/mobile/classComment/audit', kind: 'lose' })
+    await app.tap('不通过')
+    await app.tap('确定')
+    await app.says('网络异常,请重试')
+    await app.isAt(`${REVIEW}/throughReview`)
+    await expect(app.top.getByText('重复发布')).toBeVisible()
+    await page.goBack()
+    await expect(rows(app).first()).toBeVisible()
+    await expect(app.top.getByText('灌水')).toHaveCount(0)
+  })
 })
 
 test('a comment keeps its text when refused, waits for staff, and shows once confirmed', async ({ app, page }) => {

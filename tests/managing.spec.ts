@@ -65,6 +65,29 @@ test('a campus is added, can be chosen for a player, is edited and deleted', asy
   await expect(card(app, '芍药居校区')).toHaveCount(0)
 })
 
+test('a late deletion reaches the list, whatever stands open over it by then', async ({ app, page }) => {
+  const campus = {
+    merchSubName: '太平桥校区',
+    contactsName: '孙晓雯',
+    contactsTel: '13812345678',
+    detailAddr: '太平桥1号',
+  }
+  const place = { provinceCode: '110000', cityCode: '110100', areaCode: '110106' }
+  const office = { orgCode: '10000001', merchNo: 'M1001', merchName: 'KORU朝阳训练中心', status: '1' }
+  await app.call(staff, 'POST', `${campuses}/addExamSubMerch`, { ...campus, ...place, ...office })
+  await fromOffice(app, staff, '校区管理')
+  await card(app, '太平桥校区').click()
+  await app.fault({ path: `${campuses}/deleteExamSubMerch`, kind: 'delay', ms: 1000 })
+  await app.tap('删除校区')
+  await app.tap('确认')
+  await page.goBack()
+  await app.tap('新增校区')
+  await app.says('删除成功')
+  await page.goBack()
+  await expect(card(app, '垡头校区')).toBeVisible()
+  await expect(card(app, '太平桥校区')).toHaveCount(0)
+})
+
 test('an exam site is added, found and deleted', async ({ app }) => {
   await fromOffice(app, staff, '考点管理')
   await app.tap('新增考点')
@@ -195,6 +218,35 @@ test('a site reads its contract and hands in the voucher', async ({ app, page, c
   await page.reload()
   await expect(card(app, '查看图片')).toHaveCount(1)
   await expect(app.top.getByText(/模板下载|提交|点击上传/)).toHaveCount(0)
+})
+
+test('a voucher stays on the page after a refusal, but not when an earlier one has arrived', async ({
+  app,
+  context,
+}) => {
+  await context.grantPermissions(['camera'])
+  await fromOffice(app, '13800000012', '合同管理')
+  const path = '/koru/mobile/koruExamMerchApply/uploadRemittanceVoucher'
+  const pictures = card(app, '查看图片')
+  const add = async () =>
+    choose(app, card(app, '点击上传汇款凭证'), '从手机相册选择', [await plain('voucher.jpg', 120, 90)])
+  await add()
+  await expect(pictures).toHaveCount(1)
+  await app.fault({ path, kind: 'refuse', msg: '系统繁忙' })
+  await app.tap('提交')
+  await app.says('系统繁忙')
+
+  await app.fault({ path, kind: 'lose' })
+  await app.fault({ path: contractQuery, kind: 'drop', times: 999 })
+  await app.tap('提交')
+  await app.says('网络异常,请重试')
+  await app.desk('DELETE', 'faults')
+  await add()
+  await expect(pictures).toHaveCount(2)
+  await app.tap('提交')
+  await expect(app.page.getByText('上一次的提交已成功，这一次未提交')).toBeVisible()
+  await app.tap('确定')
+  await expect(pictures).toHaveCount(1)
 })
 
 test('a site that is not yet in force is asked for its voucher; extensions count without case', async ({ app }) => {

@@ -1,4 +1,5 @@
 import type { App } from './support/app'
+import { sentTo } from './support/forms'
 import { expect, test } from './test'
 
 const MINE = '/pages/my/my'
@@ -75,26 +76,30 @@ test('a member sees players with their points and events, and opens a card', asy
   await app.isAt('/pages_B/vivew/vipCard/qrCode', query)
 })
 
-test('a coach without a site joins the one chosen in the site picker, once sure', async ({ app, page }) => {
+test('a coach without a site joins the one chosen in the site picker, once sure, and then another', async ({
+  app,
+  page,
+}) => {
   await app.start({ as: '13800000011' })
   await goToMine(app)
-  const choose = async (answer: string) => {
+  const choose = async (answer: string, site = '徐汇龙腾球场') => {
     await app.tap('加入站点')
-    await app.top.getByText('徐汇龙腾球场').click()
-    await expect(page.getByText('确定加入徐汇龙腾球场吗？')).toBeVisible()
+    await app.top.getByText(site).click()
+    await expect(page.getByText(`确定加入${site}吗？`)).toBeVisible()
     await page.getByRole('dialog').getByRole('button', { name: answer }).click()
   }
   await choose('取消')
-  await app.fault({
-    path: '/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch',
-    kind: 'refuse',
-    msg: '站点已停用',
-  })
+  const path = '/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch'
+  await app.fault({ path, kind: 'refuse', msg: '站点已停用' })
   await choose('确定')
   await app.says('站点已停用')
+  const changes = sentTo(app, path)
+  await app.fault({ path, kind: 'delay', ms: 4000 })
   await choose('确定')
-  await app.says('站点加入成功')
-  await expect(app.top.getByRole('button', { name: '徐汇龙腾球场' })).toBeVisible()
+  await choose('确定', '海淀青少年篮球公园')
+  const joined = { merchNo: 'M2002', merchNoBefore: '' }
+  await expect.poll(() => changes).toMatchObject([joined, { merchNo: 'M1002', merchNoBefore: 'M2002' }])
+  await expect(app.top.getByRole('button', { name: '海淀青少年篮球公园' })).toBeVisible()
 })
 
 test('applications wait for a complete profile; other entries do not', async ({ app }) => {

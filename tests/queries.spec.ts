@@ -74,8 +74,7 @@ test('coaches load on after a failed page, and an unbinding tells how it went', 
   await app.top.getByText('加载失败，点此重试').click()
   await shown(app, /已加载\s20\s条/)
 
-  await pick(app, '全部等级', '二级指导员')
-  const coach = app.top.locator('.van-swipe-cell', { hasText: '武昌东湖篮球中心' })
+  const coach = app.top.locator('.van-swipe-cell', { hasText: '武昌东湖篮球中心' }).last()
   const unbind = async () => {
     const at = (clientX: number) => ({ touches: [{ identifier: 0, clientX, clientY: 300 }] })
     await coach.dispatchEvent('touchstart', at(300))
@@ -89,6 +88,8 @@ test('coaches load on after a failed page, and an unbinding tells how it went', 
   await app.fault({ path, kind: 'refuse', msg: '该教练员尚有课程' })
   await unbind()
   await app.says('该教练员尚有课程')
+  await shown(app, /已加载\s2[01]\s条/)
+  await pick(app, '全部等级', '二级指导员')
   await app.fault({ path, kind: 'drop', times: 999 })
   await unbind()
   await app.says('网络异常,请重试')

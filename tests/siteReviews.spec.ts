@@ -2,8 +2,9 @@ import { finishedPage, pendingPage, type PageName } from '@/pages_A/components/a
 import type { SiteApplication } from '@/records/applications'
 import type { EnterpriseDetail } from '@/records/enterprise'
 import type { App } from './support/app'
-import { OPERATIONS, walkRoads } from './support/approvals'
+import { COMMITTEE, OPERATIONS, walkRoads } from './support/approvals'
 import { bar, pick, sentTo } from './support/forms'
+import { lostAnswers } from './support/lost'
 import { fromOffice } from './support/office'
 import { applyAsSite, newMember, withProfile } from './support/people'
 import { expect, test } from './test'
@@ -96,6 +97,23 @@ test('a pass needs a promotion region, a rejection none, and regions that did no
   await pick(app, '请选择所属区推', '西北区推广中心')
   await app.tap('通过')
   await expect(app.page.getByText('确定审核通过吗？')).toBeVisible()
+})
+
+test.describe('without an answer', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test("the promotion region that a colleague has chosen takes the place of the reviewer's", async ({ app }) => {
+    const id = await applyAsSite(app, newMember(), '贵德黄河篮球馆')
+    await app.start({ as: ADMIN, at: pendingPage('addSite'), query: { id } })
+    await pick(app, '请选择所属区推', '西北区推广中心')
+    const decision = { id, permission: 'koru:apply:merch:committee', auditStatus: '1', regionNo: 'R01' }
+    await app.call(COMMITTEE, 'POST', `${sites}/audit`, decision)
+    await app.fault({ path: `${sites}/audit`, kind: 'lose' })
+    await bar(app).getByRole('group', { name: '初审' }).getByRole('button', { name: '通过', exact: true }).click()
+    await app.tap('确定')
+    await app.says('网络异常,请重试')
+    await app.shows(/所属区推\s*华北区推广中心/)
+  })
 })
 
 test("a level application unfolds its site's record, with the venue's video", async ({ app }) => {

@@ -38,6 +38,20 @@ test('pages follow each other, a refused one is asked for again, and a reload re
   expect([shown(), list.finished]).toEqual(['a1', false])
 })
 
+test('what is shown is read again in its place, also after a failure', async () => {
+  const { server, list, shown } = threePages()
+  await list.reload()
+  await list.next()
+  Object.assign(server, { query: 'b', refuses: true })
+  await list.refresh()
+  expect([shown(), list.failed]).toEqual(['a1,a2', true])
+  server.refuses = false
+  await list.next()
+  expect([shown(), list.finished]).toEqual(['b1,b2', false])
+  await list.next()
+  expect([shown(), list.finished]).toEqual(['b1,b2,b3', true])
+})
+
 test.each([undefined, 0, 1, 99])('a list that ends at an empty page minds no totalCount %s', async (totalCount) => {
   const pages = [['a', 'b'], ['c'], ['d', 'e']]
   const fetchPage = vi.fn(async ({ pageNum }: { pageNum: number }) => ({

@@ -72,14 +72,22 @@ export function useList<Row>(
   /** The page that was last asked for. */
   let asked = 0
 
-  async function load(number: number): Promise<void> {
+  /** Some pages as one answer. The first refusal ends it. */
+  async function fetchPages(first: number, last: number, options: RequestOptions): Promise<Envelope<Row[]>> {
+    const reply = await fetchPage({ pageNum: first, pageSize }, options)
+    if (first >= last || !isOk(reply)) return reply
+    const rest = await fetchPages(first + 1, last, options)
+    return { ...rest, data: [...(reply.data ?? []), ...(rest.data ?? [])] }
+  }
+
+  async function load(number: number, last = number): Promise<void> {
     const signal = latest()
     let came = false
     asked = number
     loading.value = true
     failed.value = false
     try {
-      const reply = await fetchPage({ pageNum: number, pageSize }, { signal })
+      const reply = await fetchPages(number, last, { signal })
       if (signal.aborted) return
       if (!isOk(reply)) return toast(reply.msg)
       const found = reply.data ?? []
@@ -89,10 +97,11 @@ export function useList<Row>(
       const slipped = appends && key ? await slippedRows(number, reply.totalCount, signal) : []
       if (screenful && !appends && !rows.value.length) await drawBySteps(found, screenful, signal)
       if (signal.aborted) return
-      rows.value = appends ? [...rows.value, ...unseen([...slipped, ...found])] : found
+      const kept = appends ? rows.value : []
+      rows.value = [...kept, ...unseen([...slipped, ...found], kept)]
       totalCount.value = reply.totalCount ?? rows.value.length
       lastLength.value = found.length
-      pageNum.value = number
+      pageNum.value = last
       came = true
     } catch (error) {
       if (!(error instanceof RequestFailed)) throw error
@@ -116,18 +125,13 @@ export function useList<Row>(
   /** Rows that have gone since the last page pull as many of the next one back into pages that were read already. */
   async function slippedRows(number: number, count: number | undefined, signal: AbortSignal): Promise<Row[]> {
     const gone = totalCount.value - (count ?? totalCount.value)
-    const slipped: Row[] = []
-    for (let earlier = Math.max(1, number - Math.ceil(gone / pageSize)); earlier < number; earlier++) {
-      const reply = await fetchPage({ pageNum: earlier, pageSize }, { signal })
-      if (!isOk(reply)) throw new RequestFailed(reply)
-      slipped.push(...(reply.data ?? []))
-    }
-    return slipped
+    if (gone <= 0) return []
+    return rowsOf(fetchPages(Math.max(1, number - Math.ceil(gone / pageSize)), number - 1, { signal }))
   }
 
-  function unseen(found: Row[]): Row[] {
+  function unseen(found: Row[], kept: Row[]): Row[] {
     if (!key) return found
-    const seen = new Set(rows.value.map((row) => String(row[key])))
+    const seen = new Set(kept.map((row) => String(row[key])))
     return found.filter((row) => !seen.has(String(row[key])) && seen.add(String(row[key])))
   }
 
@@ -140,21 +144,17 @@ export function useList<Row>(
 
   const next = async () => {
     if (!asked || loading.value) return
-    if (failed.value) {
-      const shrinks = endless && asked === 1 && rows.value.length > pageSize
-      await load(asked)
-      // From the end of what was shown before, each page would ask for the next.
-      if (shrinks && !failed.value) await scrollPageTo(page, 0)
-    }
+    // From the end of what is shown, a first page alone would ask for the next ones.
+    if (failed.value) await (asked === 1 && !numbered ? refresh() : load(asked))
     // A short page reads as the end, but the server may only have left something out of it.
     else if (!finished.value || (untilEmpty && lastLength.value)) await load(pageNum.value + 1)
   }
 
+  /** All that is shown, in its place: for after a change that may not have happened. */
+  const refresh = () => load(numbered ? pageNum.value || 1 : 1, pageNum.value || 1)
+
   /** From the first page. What is shown stays until the answer comes. */
-  const reload = () => {
-    if (!numbered) pageNum.value = 0
-    return load(1)
-  }
+  const reload = () => load(1)
 
   /** The same for another query: nothing of the old one stays, also when the new one can't be answered. */
   const restart = () => {
@@ -199,11 +199,12 @@ export function useList<Row>(
     isEmpty,
     isBare,
     reload,
+    refresh,
     restart,
     next,
     lookFor,
     drop,
     /** Numbered lists only. */
-    goTo: load,
+    goTo: (number: number) => load(number),
   })
 }

@@ -9,8 +9,9 @@ import { onRetry } from './retry'
  * What a page shows as a whole, asked for when the page opens:
  * `const coach = useLoaded(({ id }, options) => $H.load<Coach>('get', '/koru/mobile/coach/detail', { id }, options))`
  * Until `coach.data` is there, `<ListFooter :list="coach" />` says how it stands, and asks again after a failure.
+ * A form gives back what is `shown` while its record is as it was, so that reading it again takes away nothing typed.
  */
-export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => Promise<Data>) {
+export function useLoaded<Data>(ask: (query: Query, options: RequestOptions, shown?: Data) => Promise<Data>) {
   const { query } = usePage()
   const data = ref<Data>()
   const loading = ref(false)
@@ -26,7 +27,7 @@ export function useLoaded<Data>(ask: (query: Query, options: RequestOptions) => 
     loading.value = true
     failed.value = false
     try {
-      const answer = await ask(query, { signal })
+      const answer = await ask(query, { signal }, data.value)
       if (signal.aborted) return
       data.value = answer
       answered.value = true

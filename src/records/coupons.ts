@@ -20,6 +20,9 @@ export interface CouponForm {
 /** A coupon that has been handed out (`koruCouponDistriList`). */
 export interface HandedCoupon {
   id: string
+  bussType: Maybe<string>
+  bussTypeSub: Maybe<string>
+  goodsId: Maybe<string>
   couponName: Maybe<string>
   discountAmt: Maybe<number | string>
   phoneNumber: Maybe<string>

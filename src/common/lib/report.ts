@@ -12,13 +12,15 @@ export async function report(request: Promise<Envelope>): Promise<void> {
 
 /**
  * The same for a change that only the list below the page can show. Without an answer the user is sent there too, so the
- * caller goes on as after one.
+ * caller goes on as after one; the result says which it was.
  */
-export async function reportInList(request: Promise<Envelope>): Promise<void> {
+export async function reportInList(request: Promise<Envelope>): Promise<boolean> {
   try {
     await report(request)
+    return true
   } catch (error) {
     if (!(error instanceof RequestFailed) || error.reason !== 'unanswered') throw error
     await undisturbed(() => alert('未收到答复，请在列表中核对'))
+    return false
   }
 }

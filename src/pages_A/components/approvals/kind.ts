@@ -1,6 +1,5 @@
-import type { Code } from '@/common/lib/codes'
 import type { RequestOptions } from '@/common/lib/request'
-import type { Audited, AuditRecord } from '@/records/audit'
+import type { Audited, AuditRecord, FormStatus } from '@/records/audit'
 import type { Maybe } from '@/records/envelope'
 import type { PageName } from './pages'
 import type { Rights } from './rights'
@@ -21,13 +20,18 @@ export interface Review {
   plainTimes?: boolean
 }
 
+/** What every application holds of its last decision. */
+export interface Decided {
+  auditStatus: FormStatus
+  auditInfo: string
+}
+
 /** All in which the pending and the finished page of one kind of application differ from those of another. */
-export interface ApprovalKind<Item> {
+export interface ApprovalKind<Item extends Decided> {
   page: PageName
   load(id: string, options: RequestOptions): Promise<Item | null>
   /** The page closes when the server refuses its record. */
   closesWhenRefused?: boolean
-  state(record: Item): Code
   /** When the pending page gives way to the finished one; never, when not given. */
   handsOver?: 'decided' | 'approvedInMessage'
   /** The bar's title once the record is there. */
@@ -37,8 +41,10 @@ export interface ApprovalKind<Item> {
   /** What the reviewer has still to choose, as a message. The note is checked before it. */
   lacks?(record: Item, passes: boolean): string | undefined
   auditPath: string
-  /** What a decision carries beside `auditStatus` and `auditInfo`. */
+  /** What a decision repeats of the application and the reviewer. */
   auditBody(record: Item): object
+  /** What the reviewer chooses beside the note. A decision carries it too, and the application keeps it with a pass. */
+  chosen?: (keyof Item)[]
 }
 
 /** The review of most kinds: the time of application stands on the pending page only. */

@@ -1,14 +1,12 @@
-import type { Code } from '@/common/lib/codes'
 import { readStored } from '@/platform/phone/storage'
 import type { Reviewed } from '@/records/community'
-import type { ApprovalKind, Review } from '../kind'
+import type { ApprovalKind, Decided, Review } from '../kind'
 
-type Content = Reviewed & { id: string; auditStatus: Code }
+type Content = Reviewed & Decided & { id: string }
 
 /** Posts ("1"), comments ("2") and replies ("3") are decided by one call. */
 export const contentDecision = (type: '1' | '2' | '3') =>
   ({
-    state: ({ auditStatus }) => auditStatus,
     handsOver: 'decided',
     auditPath: '/context/mobile/conInformation/audit',
     auditBody({ id, auditLevel }) {

@@ -55,13 +55,9 @@ export function usePlaceForm<Form extends object, Row extends object>(kind: Kind
     return places.some((place) => matches(place, sent))
   }
 
-  const reloadList = () => void pagesBelow<PlaceList>(page).at(-1)?.searchData?.()
-
-  async function change(told: Promise<void>) {
-    await told
-    reloadList()
-    await leave()
-  }
+  /** By the time of an answer, another place may stand open over the list. */
+  const tellList = (change: keyof PlaceList) => pagesBelow<PlaceList>(page).forEach((below) => void below[change]?.())
+  const refreshList = () => tellList('refresh')
 
   const saving = useSubmit(async () => {
     const { isOk, errmsg } = $validate.validate(form.value, kind.rules)
@@ -69,13 +65,17 @@ export function usePlaceForm<Form extends object, Row extends object>(kind: Kind
     const marks = kind.marksOf(form.value)
     const lookUp = () => isAdded(marks)
     const sent = asLoaded(form.value, loaded.data)
-    await change(report(adding ? $H.post(paths.add, sent, { lookUp }) : $H.post(paths.update, sent)))
-  }, reloadList)
+    await report(adding ? $H.post(paths.add, sent, { lookUp }) : $H.post(paths.update, sent))
+    tellList('searchData')
+    await leave()
+  }, refreshList)
 
   const removing = useSubmit(async () => {
-    if (await confirm(kind.removeQuestion, { confirmText: '确认' })) await change(reportInList(kind.remove(id)))
-    else toast('取消删除')
-  }, reloadList)
+    if (!(await confirm(kind.removeQuestion, { confirmText: '确认' }))) return toast('取消删除')
+    const answered = await reportInList(kind.remove(id))
+    tellList(answered ? 'searchData' : 'refresh')
+    await leave()
+  }, refreshList)
 
   const frame = reactive({
     loaded,

@@ -10,6 +10,8 @@ import type { PlaceRights } from './rules'
 /** The list below a form, which shows what the form changes. */
 export interface PlaceList {
   searchData: () => unknown
+  /** For a change that may not have happened. */
+  refresh: () => unknown
 }
 
 /** What a detail page needs of its row. A right is the place of its code among the user's, or -1. */
