@@ -132,7 +132,7 @@ test('a refused payment is tried again on the same order, and a cancelled one ca
   await expect(app.top.getByAltText('组队邀请码')).toBeVisible()
 })
 
-test('a closed order counts down no longer, and a weight keeps its fraction', async ({ app }) => {
+test('an order that is closed meanwhile counts down no longer, and a weight keeps its fraction', async ({ app }) => {
   const { orderId } = await app.call<EntryOrder>(VETERAN, 'POST', CREATE, {
     goodsId: 'T1037',
     attrId: 'T10371',
@@ -145,9 +145,10 @@ test('a closed order counts down no longer, and a weight keeps its fraction', as
   await app.start({ as: VETERAN, at: `${ADULT}/competition/payConfirm`, query })
   await expect(app.top.getByRole('timer')).toBeVisible()
   await app.call(VETERAN, 'GET', `/koru/mobile/koruOrderInfo/cancel/${orderId}`)
-  await app.start({ as: VETERAN, at: `${ADULT}/competition/payConfirm`, query })
-  await app.shows('193cm/82.5kg')
+  await app.tap('立即支付')
+  await app.says('订单已关闭，请重新下单')
   await expect(app.top.getByRole('timer')).toBeHidden()
+  await app.shows('193cm/82.5kg')
 
   await app.start({ as: VETERAN, ...atGroup(ADULT, 'T10251') })
   await openSheet(app, '立即报名')
@@ -155,6 +156,24 @@ test('a closed order counts down no longer, and a weight keeps its fraction', as
   await expect(weight).toHaveValue('82.5')
   await weight.fill('-7.')
   await expect(weight).toHaveValue('7')
+  await nameTeam(app, '🏀'.repeat(9))
+  await expect(app.top.getByPlaceholder('请输入球队名称')).toHaveValue('🏀'.repeat(8))
+})
+
+test('a coupon that was used elsewhere is looked up again, so that the next tap succeeds', async ({ app }) => {
+  const created = sentTo(app, '/qxCreate')
+  await app.start({ as: await withProfile(app, '13933330009', '张', '苇'), ...atGroup(YOUTH, 'Q10294') })
+  await app.answer('/koru/mobile/koruCouponDistriList/getCoupons', [{ couponDistriNo: 'CP1', discountAmt: 40 }])
+  await openSheet(app, '创建球队')
+  await expect(bar(app)).toContainText('￥260')
+  await nameTeam(app, '曲江小鹰')
+  await app.tap('创建球队')
+  await app.tap('立即支付')
+  await app.says('优惠券不可用')
+  await expect(app.top.getByText('已减')).toBeHidden()
+  await pay(app)
+  await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
+  expect(created).toMatchObject([{ couponDistriNo: 'CP1' }, { couponDistriNo: '' }])
 })
 
 test('a reload between the order and its payment makes no second entry', async ({ app }) => {
@@ -201,6 +220,30 @@ test.describe('when the answer is lost', () => {
     })
     await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
     expect(await app.call(as, 'POST', teams, {})).toHaveLength(1)
+  })
+
+  test('whoever has mended their entry meanwhile learns that the first one stands, and pays for that', async ({
+    app,
+  }) => {
+    await app.start({ as: VETERAN, ...atGroup(ADULT, 'T10251') })
+    await openSheet(app, '立即报名')
+    await nameTeam(app, '钱塘飞鱼')
+    await app.top.getByPlaceholder('体重').fill('28')
+    await app.tap('球队报名')
+    await app.isAt(`${ADULT}/competition/payConfirm`)
+    async function mend() {
+      await app.page.goBack()
+      await app.top.getByPlaceholder('体重').fill('82')
+      await app.tap('球队报名')
+    }
+    const tries = [() => app.tap('立即支付'), mend]
+    await tapAgain(app, { [CREATE]: 'lose', [teams]: 'drop' }, () => tries.shift()!())
+    await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
+    await app.tap('确定')
+    await app.isAt(`${ADULT}/competition/payConfirm`)
+    await app.shows('193cm/28kg')
+    await pay(app)
+    await app.isAt(`${ADULT}/competition/payResult`)
   })
 
   test('a team that was never entered is not taken for one that was', async ({ app }) => {

@@ -135,12 +135,13 @@ test('a message that arrives during a payment waits for its outcome', async ({ a
   await expect(app.top.getByRole('heading', { name: '支付成功' })).toBeVisible()
 })
 
-test('an order whose time ran out is refused on the spot', async ({ app }) => {
+test('an order whose time ran out is refused on the spot, and counts down no longer', async ({ app }) => {
   const { orderId } = await newCustomer(app)
   await app.open(CONFIRM, { category: '1', orderId })
   await app.desk('POST', 'expire-order', { orderId })
   await app.tap('立即支付')
   await app.says('订单已关闭')
+  await expect(app.top.getByText('倒计时')).toBeHidden()
   await expect(app.top.getByRole('button', { name: '立即支付' })).toBeEnabled()
 })
 

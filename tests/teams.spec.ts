@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test'
 import type { EntryOrder } from '@/records/games'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
+import { dialog } from './support/forms'
 import { lostAnswers } from './support/lost'
 import { withProfile } from './support/people'
 import { newTeam } from './support/teams'
@@ -180,7 +181,7 @@ test('a youth leader adds a coach and deletes him again', async ({ app, page }) 
 test.describe('when the answer is lost, and the team can not be read either', () => {
   test.use({ expectedError: lostAnswers })
 
-  test('a coach shows once the sheet is closed, and is gone once a second removal is refused', async ({
+  test('a coach shows once the second try is told of the first, and is gone once a second removal is refused', async ({
     app,
     page,
   }) => {
@@ -200,8 +201,12 @@ test.describe('when the answer is lost, and the team can not be read either', ()
     await page.getByPlaceholder('请输入姓名').fill('赵强')
     await page.getByPlaceholder('请输入手机号').fill('13900100061')
     await lose('addManagement')
-    await app.tap('取消')
+    await page.getByPlaceholder('请输入手机号').fill('13900100062')
+    await app.tap('确认')
+    await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
+    await app.tap('确定')
     await expect(staff).toHaveText(['王甲', '赵强'])
+    await app.tap('取消')
 
     await app.tap('移除赵强')
     await lose('deleteTeamMember')

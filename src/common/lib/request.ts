@@ -234,15 +234,15 @@ async function tellEarlier(page: Page): Promise<void> {
 /**
  * For the entry of a person in an event, where the server is asked for leave first, and would refuse what is done already.
  * Gives the answer that an earlier try has had after all, also one of a page that has closed; `marks` are what its body
- * holds. It stands as it was sent, and the user is told so.
+ * holds. It stands as it was sent, and the user is told so, unless what is to be `sent` now is the same.
  */
-export async function earlierEntry<Data>(path: string, marks: object): Promise<Data | undefined> {
+export async function earlierEntry<Data>(path: string, marks: object, sent?: object): Promise<Data | undefined> {
   const page = topPage()
   const earlier: Doubt<Data> | undefined = doubts.find((doubt) => doubt.path === path && matches(doubt.data, marks))
   if (!earlier) return undefined
   const made = await lookFirst(page, earlier)
   settle((doubt) => doubt === earlier)
-  if (made !== undefined) await tellEarlier(page)
+  if (made !== undefined && !(sent && matches(earlier.data, sent))) await tellEarlier(page)
   return made
 }
 

@@ -27,6 +27,8 @@ interface PaymentStep<Order> {
   texts?: Partial<Record<Outcome, string>>
   /** What the mask says meanwhile. */
   mask?: string
+  /** Reads the order again after a refusal, since it may be closed by now. */
+  readAgain?: () => unknown
   /** Opens the result. A refusal by the server isn't one: the page stays, for another try. */
   done: (order: Order, succeeded: boolean) => unknown
 }
@@ -70,6 +72,7 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
       return 'paid'
     }
     toast(reply?.msg || '支付失败，请稍后重试!')
+    await step.readAgain?.()
   }
 
   async function payOrder() {
@@ -84,7 +87,7 @@ export function usePayment<Order extends { orgCode: string; canpayAmt: Amount }>
     if (texts[outcome]) toast(texts[outcome])
   }
 
-  const { busy, submit } = useSubmit(() => undisturbed(payOrder))
+  const { busy, submit } = useSubmit(() => undisturbed(payOrder), step.readAgain)
 
   return { paying: busy, payorderFun: submit }
 }

@@ -69,24 +69,26 @@ export function useAdultEntry() {
       ...form.value,
       userName: name,
     }
-    if (await resume(page, ways.adult, road.sentOf(event, entry))) return
+    const payInfo = road.payInfoOf(event, entry, coupon)
+    if (await resume(page, ways.adult, payInfo)) return
     if (!(await road.check(competitionEntries.paths.checkSignup, event, { teamName: entry.teamName, userId }))) return
-    await road.payPass('/pages_D/vivew/competition/payConfirm', await road.payInfoOf(event, entry, coupon))
+    await road.payPass('/pages_D/vivew/competition/payConfirm', payInfo)
   }
 
   async function join(record: UserRecord) {
     const { teamSignNo, goodsId } = game.sacanData ?? {}
     const body = { ...record, userName: record.name, ...form.value, teamSignNo, goodsId, attrId: road.team?.attrId }
-    const lookUp = (since: string) => findJoined(competitionEntries, { goodsId: game.goodsId, teamSignNo }, since)
+    const lookUp = (since: string) => findJoined(competitionEntries, { ...body, goodsId: game.goodsId }, since)
     const path = competitionEntries.paths.joinTeam
-    if (!(await earlierEntry(path, { teamSignNo }))) await withLoading(() => $H.load('post', path, body, { lookUp }))
+    if (!(await earlierEntry(path, { teamSignNo }, form.value)))
+      await withLoading(() => $H.load('post', path, body, { lookUp }))
     if (!(await road.arrive('入队成功'))) return
     road.sheetOpen = false
     await navigateTo('/pages_D/vivew/teamSuccess/teamSuccess')
   }
 
   async function teamAllok() {
-    if (!isValid(form.value, rules) || !(await road.mayConfirm()) || !game.event || !user.value) return
+    if (!isValid(form.value, rules) || !(await road.mayConfirm(coupon)) || !game.event || !user.value) return
     await (game.sacanData ? join(user.value) : signUp(game.event, user.value))
   }
 

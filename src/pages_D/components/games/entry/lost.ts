@@ -1,22 +1,21 @@
 import { isCode } from '@/common/lib/codes'
+import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
-import { common } from '@/common/lib/request'
+import { $H, common } from '@/common/lib/request'
 import { findOrder, findTeam, loadOrder } from '@/components/orders/own'
 import { isUnpaid } from '@/components/orders/states'
-import type { EntryOrder, EntryRequest } from '@/records/games'
+import type { EntryOrder, PayInfo, SignupRecord } from '@/records/games'
 import type { MyTeam, Order } from '@/records/orders'
-import { youthTeams } from '../team/twins'
+import { competitionTeams, youthTeams } from '../team/twins'
 import type { EntryTwin } from './twins'
 
 // For `lookUp`: what the server has made of an entry whose answer was lost.
 
-/** What tells an entry from others. */
-export interface SentEntry extends Partial<
-  Pick<EntryRequest, 'attrId' | 'goodsCategory' | 'teamName' | 'userId' | 'teamSignNo'>
-> {
-  goodsId: string
-  attrName?: string
-}
+/** All that was sent, and the name of the group, by which an order knows it. */
+type SentEntry = Partial<PayInfo> & Pick<PayInfo, 'goodsId'>
+
+/** What a 3x3 player confirms with each entry. A youth player's facts are the profile's. */
+const measures = ({ youth }: EntryTwin) => (youth ? [] : (['height', 'weight', 'idPhotoUrl'] as const))
 
 /** An order with nothing to pay is complete, and answers name it no more. The list tells too little of the entry. */
 async function answerOf({ orderId }: Order): Promise<EntryOrder | undefined> {
@@ -52,7 +51,11 @@ export async function findCreated(twin: EntryTwin, sent: SentEntry, since: strin
       !isCode(teamStatus, 2) &&
       createdTime >= since,
   )
-  if (!team || !isUnpaid(team)) return team && answerOfTeam(twin, team)
+  if (!team) return undefined
+  const path = twin.paths.team + encodeURIComponent(team.teamSignNo)
+  const record = await $H.load<SignupRecord | null>('get', path, {}, { silent: true })
+  if (!record || !matches(record, pick(sent, 'teamLogo', ...measures(twin)))) return undefined
+  if (!isUnpaid(team)) return answerOfTeam(twin, team)
   const order = await loadOrder({ orderId: team.orderNo }, { silent: true })
   return order ? { ...answerOfTeam(twin, team), ...pick(order, 'orderId', 'canpayAmt') } : undefined
 }
@@ -62,11 +65,11 @@ export async function findJoined(twin: EntryTwin, sent: SentEntry, since: string
   const order = twin.youth && (await findPlayersOrder(since, sent))
   if (order) return answerOf(order)
   const team = await findTeam(({ teamSignNo }) => teamSignNo === sent.teamSignNo)
-  if (team && twin.youth) {
-    // Another child of the user's may have been in it before.
-    const query = { teamSignNo: team.teamSignNo, teamManage: 'look' }
-    const members = (await youthTeams.queryTeamMemberByTeamSignNo(query, { silent: true }))?.qxTeamUserList
-    if (!members?.some(({ userId }) => isCode(userId, sent.userId ?? ''))) return undefined
-  }
-  return team && answerOfTeam(twin, team)
+  if (!team) return undefined
+  // Another child of the user's may have been in it before.
+  const { members, queryTeamMemberByTeamSignNo } = twin.youth ? youthTeams : competitionTeams
+  const query = { teamSignNo: team.teamSignNo, teamManage: 'look' }
+  const joined = (await queryTeamMemberByTeamSignNo(query, { silent: true }))?.[members]
+  const isIn = joined?.some((member) => matches(member, pick(sent, 'userId', ...measures(twin))))
+  return isIn ? answerOfTeam(twin, team) : undefined
 }

@@ -10,8 +10,8 @@ import { pagesBelow, replacePage, usePage, type Page, type Query } from '@/platf
 import { readStored } from '@/platform/phone/storage'
 import { toast } from '@/platform/ui'
 import type { EntryKeys, EntryOrder, PayInfo, SignupRecord } from '@/records/games'
-import type { Amount } from '@/records/orders'
-import { findCreated, findJoined, type SentEntry } from './lost'
+import type { Amount, CouponQuery, UsableCoupon } from '@/records/orders'
+import { findCreated, findJoined } from './lost'
 import { competitionEntries, youthEntries, type EntryTwin } from './twins'
 
 /** One of the three ways from a confirmation page to a result page. */
@@ -20,12 +20,13 @@ export interface Way extends EntryTwin {
   resultPage: string
   createPath: string
   findMade: typeof findCreated
+  /** What is sent of an entry, but for its coupon, which an earlier try may have used. */
   bodyOf: (payInfo: PayInfo) => object
   unpaidEntry: (query: Query, options: RequestOptions) => Promise<SignupRecord | null>
   texts?: Record<'paid' | 'free' | 'failed', string>
 }
 
-const orderKeys = ['attrId', 'goodsId', 'merchNo', 'idPhotoUrl', 'teamWhiteNo', 'couponDistriNo'] as const
+const orderKeys = ['attrId', 'goodsId', 'merchNo', 'idPhotoUrl', 'teamWhiteNo'] as const
 export const playerKeys = [
   'name',
   'nameSpell',
@@ -146,12 +147,30 @@ export function leadOn(page: Page, way: Way, due: Due, userId?: string) {
   return openResult(page, way, due, way === ways.join || Boolean(due.teamSignNo))
 }
 
-/** Does that for an earlier entry whose answer was lost, and which a check would refuse now. False without one. */
-export async function resume(page: Page, way: Way, sent: SentEntry): Promise<boolean> {
-  const marks = pick(sent, 'goodsId', 'attrId', ...(way.youth ? (['userId'] as const) : []))
-  const order = await earlierEntry<EntryOrder>(way.createPath, marks)
-  if (order) await leadOn(page, way, dueOf(order, sent), sent.userId)
+/**
+ * Does that for an earlier entry whose answer was lost, and which a check would refuse now. False without one. `sent` is
+ * what would go out otherwise.
+ */
+export async function resume(page: Page, way: Way, entry: PayInfo, sent = way.bodyOf(entry)): Promise<boolean> {
+  // Another group or team, and another child of the user's, is another entry.
+  const marks = pick(entry, 'attrId', 'teamSignNo', ...(way.youth ? (['userId'] as const) : []))
+  const order = await earlierEntry<EntryOrder>(way.createPath, marks, sent)
+  if (order) await leadOn(page, way, dueOf(order, entry), entry.userId)
   return Boolean(order)
+}
+
+/** The coupon that an entry can use now. */
+async function getCoupon(way: Way, entry: PayInfo): Promise<Pick<PayInfo, 'couponDistriNo' | 'disPrice'>> {
+  const isPlayers = way === ways.join || (way.youth && isCode(entry.goodsCategory, 1))
+  const query: CouponQuery = {
+    bussType: way.youth ? businesses.youthGame : businesses.competition,
+    subBussType: entry.goodsType,
+    goodsId: entry.goodsId,
+    consumeAmt: entry.presentPrice,
+    ...(isPlayers ? { userId: entry.userId } : { registerId: readStored('userData')?.registerUserId }),
+  }
+  const coupons = await $H.load<UsableCoupon[] | null>('post', '/koru/mobile/koruCouponDistriList/getCoupons', query)
+  return { couponDistriNo: coupons?.[0]?.couponDistriNo ?? '', disPrice: coupons?.[0]?.discountAmt ?? '' }
 }
 
 /** The entry that the event's page has handed over, or the unpaid one whose order the query's `teamSignNo` names. */
@@ -183,8 +202,8 @@ export function useEntryPayment(way: Way) {
   async function payOrder(): Promise<Due | undefined> {
     const entry = payInfo.value
     if (!entry) return undefined
-    const body = { ...way.bodyOf(entry), orgCode: common.orgCode }
-    const lookUp = (since: string) => way.findMade(way, entry, since)
+    const body = { ...way.bodyOf(entry), ...pick(entry, 'couponDistriNo'), orgCode: common.orgCode }
+    const lookUp = (since: string) => way.findMade(way, { ...entry, ...body }, since)
     const reply = await $H.post<EntryOrder | null>(way.createPath, body, { lookUp })
     const due = dueOf(reply.data, entry)
     if (isOk(reply)) {
@@ -194,6 +213,8 @@ export function useEntryPayment(way: Way) {
     // A 3x3 team is told by this code that it has nothing to pay.
     if (!way.youth && isCode(reply.code, 710)) return { ...due, orderId: undefined, complete: true }
     toast(reply.msg)
+    // It may have been used elsewhere.
+    if (entry.couponDistriNo) payInfo.value = { ...entry, ...(await getCoupon(way, entry)) }
     return undefined
   }
 
@@ -209,6 +230,7 @@ export function useEntryPayment(way: Way) {
       orderId ? undefined : teamSignNo || complete ? 'free' : 'failed',
     keys: ({ orderId, teamSignNo }) => ({ orderId, signNo: teamSignNo }),
     texts: way.texts,
+    readAgain: unpaid.reload,
     done: (due, succeeded) => openResult(page, way, due, succeeded),
   })
 

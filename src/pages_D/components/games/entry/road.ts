@@ -14,8 +14,9 @@ import { alert, confirm, toast } from '@/platform/ui'
 import type { UserRecord } from '@/records/account'
 import type { EntryForm, GameDetail, PayInfo, SignupRecord, WhiteTeam } from '@/records/games'
 import type { Game } from './game'
-import type { SentEntry } from './lost'
 import { ORDER_LIST } from './results'
+
+type Coupon = ReturnType<typeof useCoupon>
 
 declare module '@/platform/pages/types' {
   interface PageEvents {
@@ -100,6 +101,13 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     await (!game.sacanData && isCode(game.event?.teamWhiteModel, 1) ? verifyTeam(user) : openSheet())
   }
 
+  /** Before an entry goes out: the sign-up is still open, and the coupon known. */
+  async function mayConfirm(coupon: Coupon): Promise<boolean> {
+    if (!(await switchIsOpen())) return false
+    await coupon.settled()
+    return isWanted()
+  }
+
   const keys = (event: GameDetail) => ({
     ...pick(event, 'goodsId', 'orgCode'),
     attrId: game.group?.attrId ?? game.sacanData?.attrId ?? '',
@@ -116,16 +124,7 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     return false
   }
 
-  /** What tells this entry from others. */
-  const sentOf = (event: GameDetail, form: EntryForm): SentEntry => ({
-    ...pick(event, 'goodsCategory'),
-    ...form,
-    ...keys(event),
-    attrName: game.group?.attrName,
-  })
-
-  async function payInfoOf(event: GameDetail, form: EntryForm, coupon: ReturnType<typeof useCoupon>): Promise<PayInfo> {
-    await coupon.settled()
+  function payInfoOf(event: GameDetail, form: EntryForm, coupon: Coupon): PayInfo {
     return {
       ...pick(event, 'merchNo', 'goodsName', 'thumbnail', 'goodsLevel', 'provinceName', 'cityName', 'areaName'),
       ...(youth && pick(event, 'goodsType', 'goodsCategory', 'feeModel')),
@@ -167,11 +166,10 @@ export function useRoad(game: Game, { mayEnter, hasPlayer, init }: Steps) {
     take,
     isWanted,
     check,
-    sentOf,
     payInfoOf,
     payPass,
     arrive,
-    mayConfirm: async () => (await switchIsOpen()) && isWanted(),
+    mayConfirm,
     goApply: () => take(goApply),
     bindingFun: (white: WhiteTeam) => take(() => openSheet(white)),
     closePopupFun: () => void (whiteTeams.value = []),

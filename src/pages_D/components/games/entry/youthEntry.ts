@@ -11,7 +11,7 @@ import { useBoundPlayers } from '@/components/events/players'
 import { useCoupon } from '@/components/orders/coupon'
 import { usePage } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/ui'
-import type { EntryForm, EntryOrder, GameDetail } from '@/records/games'
+import type { EntryForm, EntryOrder, PayInfo } from '@/records/games'
 import { useStore } from '@/store'
 import { useGame } from './game'
 import { dueOf, leadOn, playerKeys, resume, ways, type Way } from './payment'
@@ -105,31 +105,31 @@ export function useYouthEntry() {
   }
 
   /** Makes an entry that should cost nothing. If the server asks for a fee all the same, its payment follows. */
-  async function enterFree(way: Way, event: GameDetail, body: EntryForm) {
-    const lookUp = (since: string) => way.findMade(way, road.sentOf(event, body), since)
+  async function enterFree(way: Way, entry: PayInfo, body: EntryForm = entry) {
+    const lookUp = (since: string) => way.findMade(way, entry, since)
     const reply = await withLoading(() => $H.post<EntryOrder | null>(way.createPath, body, { lookUp }))
-    if (isCode(reply.code, 701)) return offerOrders(reply.msg, { activeIndex: 0 })
+    if (isCode(reply.code, 701) && road.isWanted()) return offerOrders(reply.msg, { activeIndex: 0 })
     if (!isOk(reply)) return toast(reply.msg)
     if (await road.arrive(way.texts?.free ?? '创建球队成功'))
-      await leadOn(page, way, dueOf(reply.data, event), body.userId)
+      await leadOn(page, way, dueOf(reply.data, entry), entry.userId)
   }
 
   async function serchTeam() {
     confirming.value = false
     const { event } = game
     const entry = form.value
-    if (!event || !(await road.mayConfirm())) return
+    if (!event || !(await road.mayConfirm(coupon))) return
+    // The coupon is that of the player who is chosen now.
+    if (entry.userId !== form.value.userId) return
+    const payInfo = road.payInfoOf(event, entry, coupon)
     const joins = kind.value === 'join'
     const way = joins ? ways.join : ways.youth
-    if (await resume(page, way, road.sentOf(event, entry))) return
-    if (joins && isFree.value) return enterFree(way, event, { ...road.team, ...entry })
+    if (await resume(page, way, payInfo, isFree.value ? entry : undefined)) return
+    if (joins && isFree.value) return enterFree(way, payInfo, { ...road.team, ...entry })
 
     const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youthEntries.paths.checkSignup
     if (!(await road.check(checkPath, event, checkBody(entry)))) return
-    const payInfo = await road.payInfoOf(event, entry, coupon)
-    // The coupon is that of the player who is chosen now.
-    if (!road.isWanted() || entry.userId !== form.value.userId) return
-    if (isFree.value) await enterFree(way, event, payInfo)
+    if (isFree.value) await enterFree(way, payInfo)
     else await road.payPass(joins ? `${way.confirmPage}?payStatus=1` : way.confirmPage, payInfo)
   }
 
