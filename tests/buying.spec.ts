@@ -6,7 +6,7 @@ import { choose, plain } from './support/files'
 import { bar, pick, sent, sentTo } from './support/forms'
 import { lostAnswers, tapAgain } from './support/lost'
 import { newMember } from './support/people'
-import { toBuy, unpaidOrder, withAddress } from './support/shop'
+import { paidOrder, toBuy, unpaidOrder, withAddress } from './support/shop'
 import { expect, test } from './test'
 
 const BOOK = '/pages_A/vivew/address/addressList'
@@ -140,12 +140,40 @@ test("two merchants' goods go from the tab to one paid order, are shipped, recei
   await refusal(app, '/shop/mobile/shopGoodsCommentReply/save')
   await app.tap('发表')
   await app.says('系统繁忙')
+  // The answer to it is lost, and the look-up fails: only the list tells.
+  await app.fault({ path: '/shop/mobile/shopGoodsCommentReply/save', kind: 'lose' })
+  await refusal(app, '/shop/mobile/shopGoodsComment/list')
   await app.tap('发表')
+  await expect(page.getByPlaceholder('回复匿名用户')).toBeHidden()
   await expect(review).toContainText('商家回复：谢谢，欢迎再来')
   await expect(review.getByText('回 复')).toHaveCount(0)
   await review.getByLabel('删除回复').click()
   await app.tap('确认')
   await expect(review.getByText('回 复')).toBeVisible()
+})
+
+test('what was reviewed on another phone needs no other review, and the rest stays as it was written', async ({
+  app,
+}) => {
+  const as = newMember()
+  const { orderNo } = await paidOrder(app, as, [BALL, BAG])
+  const orderNoMerch = `${orderNo}-1`
+  const expressList = [{ expressType: 1, expressCompany: 'jd', expressNo: 'JD7002' }]
+  await app.call('13800000005', 'POST', '/shop/mobile/shopOrderLogistics/orderDeliverGoods', {
+    orderNoMerch,
+    expressList,
+  })
+  await app.desk('POST', 'deliver', { orderNoMerch })
+  await app.start({ as, at: '/pages_C/vivew/shopping/goodsEstimate', query: { orderNoMerch } })
+  await app.top.getByRole('textbox').last().fill('装得下')
+  const comments = [{ orderNo, attrNo: BALL, commentInfo: '手感好' }]
+  await app.call(as, 'POST', '/shop/mobile/shopGoodsComment/save', { comments })
+  await app.tap('提 交')
+  await app.says('已评价')
+  await expect(app.top.getByRole('textbox')).toHaveCount(1)
+  await expect(app.top.getByRole('textbox')).toHaveValue('装得下')
+  await app.tap('提 交')
+  await app.shows('已完成评论')
 })
 
 test('the freight follows the address, and figures of another address are never paid', async ({ app }) => {
@@ -161,7 +189,13 @@ test('the freight follows the address, and figures of another address are never 
   await plus(app).click()
   await app.says('系统繁忙')
   await expect(app.top.getByRole('spinbutton')).toHaveValue('1')
-  await refusal(app, '/koru/mobile/koruCouponDistriList/getCouponsV2')
+  const coupons = '/koru/mobile/koruCouponDistriList/getCouponsV2'
+  await app.fault({ path: coupons, kind: 'drop', times: 999 })
+  await plus(app).click()
+  await app.says('网络异常,请重试')
+  await expect(app.top.getByRole('spinbutton')).toHaveValue('1')
+  await app.desk('DELETE', 'faults')
+  await refusal(app, coupons)
   await plus(app).click()
   await expect(bar(app)).toContainText('￥145.8')
 
@@ -190,17 +224,17 @@ test('a refused, a closed and a finished payment all belong to one order', async
   await refusal(app, `${ORDERS}/payment`)
   await bar(app).getByRole('button').dblclick()
   await app.says('系统繁忙')
-  await expect(plus(app)).toBeDisabled()
+  await app.isAt(UNPAID)
 
-  for (const [answer, payStatus, below] of [
-    ['取消支付', '2', CHECKOUT],
-    ['支付成功', '1', UNPAID],
+  for (const [answer, payStatus] of [
+    ['取消支付', '2'],
+    ['支付成功', '1'],
   ] as const) {
     await app.tap('立即支付')
     await app.tap(answer)
     await app.isAt(RESULT, expect.objectContaining({ payStatus }))
     await page.goBack()
-    await app.isAt(below)
+    await app.isAt(UNPAID)
   }
   await app.shows('已支付')
   expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }])
@@ -225,12 +259,10 @@ test('a reload keeps what was changed, and after the order shows that order and 
   await app.shows('合计￥159.8')
   await expect(app.top.getByLabel('备注')).toHaveValue('放门卫')
   await app.tap('立即支付')
-  await app.tap('取消支付')
-  await app.isAt(RESULT)
-  await page.goBack()
-  await app.isAt(CHECKOUT)
+  await page.getByRole('button', { name: '取消支付' }).waitFor()
   await page.reload()
-  await app.shows(/订单已提交.*放门卫.*合计￥159\.8/)
+  await app.isAt(UNPAID)
+  await app.shows(/放门卫.*合计￥159\.8/)
   await app.tap('立即支付')
   await app.tap('支付成功')
   await app.isAt(RESULT)
@@ -256,7 +288,7 @@ test.describe('when the answer is lost', () => {
     await app.desk('POST', 'expire-order', { orderId: (await payment).orderNo })
   })
 
-  test('an order of the same goods in another colour is not taken for this one', async ({ app }) => {
+  test('an order in another colour, or to another address, is not taken for this one', async ({ app }) => {
     const as = newMember()
     await withAddress(app, as)
     await checkOut(app, as, 'SG1001-1')
@@ -264,11 +296,13 @@ test.describe('when the answer is lost', () => {
     await app.tap('立即支付')
     await app.says('网络异常,请重试')
     await app.desk('DELETE', 'faults')
-    const { orderNo } = await unpaidOrder(app, as, ['SG1001-5'])
+    await unpaidOrder(app, as, ['SG1001-5'])
+    await withAddress(app, as, { fullAddress: '东四十条1号' })
+    await unpaidOrder(app, as, ['SG1001-1'])
     await app.tap('立即支付')
     await app.tap('支付成功')
     await app.isAt(RESULT)
-    expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }, { orderNo, payStatus: '0' }])
+    expect(await ordersOf(app, as)).toMatchObject([{ payStatus: '2' }, { payStatus: '0' }, { payStatus: '0' }])
   })
 
   test('an address stands in the book once, as it was saved last', async ({ app }) => {
@@ -298,7 +332,7 @@ test.describe('when the answer is lost', () => {
     // The cart is read once before the addition, and only the look-up after it fails.
     await app.fault({ path: list, kind: 'delay', ms: 0 })
     await tapAgain(app, { '/shop/mobile/shopCart/save': 'lose', [list]: 'drop' }, () => add.click())
-    await app.says('购物车加入成功')
+    await app.says('购物车中该商品有2件')
     const cart = await app.call<Cart>(as, 'POST', list)
     expect(cart.list?.[0]?.cartList).toMatchObject([{ attrId: BALL, attrNum: 2 }])
   })

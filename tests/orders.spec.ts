@@ -1,5 +1,6 @@
 import type { MyTeam, Order } from '@/records/orders'
-import type { App, Opening } from './support/app'
+import { App, type Opening } from './support/app'
+import { lostAnswers } from './support/lost'
 import { newMember, withProfile } from './support/people'
 import { unpaidOrder } from './support/shop'
 import { expect, test } from './test'
@@ -26,6 +27,8 @@ async function newCustomer(app: App, as = newMember()) {
 }
 
 const rows = (app: App) => app.top.getByRole('article')
+
+test.use({ expectedError: lostAnswers })
 
 test('a payment is cancelled, then made from the list; a refund is applied for and withdrawn', async ({ app }) => {
   await app.page.context().grantPermissions(['camera'])
@@ -64,6 +67,9 @@ test('a payment is cancelled, then made from the list; a refund is applied for a
   await app.fault({ path: '/koru/mobile/koruRefundApply/apply', kind: 'refuse', msg: '系统繁忙' })
   await app.tap('提交申请')
   await app.says('系统繁忙')
+  // The answer to it is lost, and the look-up fails: only the order tells.
+  await app.fault({ path: '/koru/mobile/koruRefundApply/apply', kind: 'lose' })
+  await app.fault({ path: '/koru/mobile/koruOrderInfo/detail', kind: 'refuse' })
   await app.tap('提交申请')
   await app.isAt(DETAIL, { orderId })
   await app.shows(/退款中.*￥1280.*当天要出差/)
@@ -116,6 +122,26 @@ for (const [kind, list, make, state] of [
     await page.goBack()
     await expect(rows(app)).toContainText(state)
   })
+
+test('an order that was paid in one tab can be neither paid nor cancelled in another', async ({ app, context }) => {
+  const as = newMember()
+  for (const goods of ['SG1003-1', 'SG1004-1']) await unpaidOrder(app, as, [goods])
+  await app.start({ as, ...shop })
+  const other = new App(await context.newPage(), app.address)
+  await other.start({ as, ...shop })
+  const toPay = (tab: App) => rows(tab).getByRole('button', { name: '支付', exact: true })
+  await app.answer('/pay/notify', null, 2)
+  for (const [left, tab] of [app, other].entries()) {
+    await expect(toPay(tab)).toHaveCount(2 - left)
+    await toPay(tab).first().click()
+    await tab.tap('立即支付')
+    await tab.tap('支付成功')
+    await tab.says('支付成功')
+  }
+  await app.start({ as, ...shop })
+  await expect(rows(app).getByText('支付确认中')).toHaveCount(2)
+  await expect(toPay(app)).toHaveCount(0)
+})
 
 test('a message that arrives during a payment waits for its outcome', async ({ app, page }) => {
   await page.clock.install()

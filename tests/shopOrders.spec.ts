@@ -166,6 +166,24 @@ test.describe('without an answer', () => {
     await expect(app.top.getByRole('button', { name: '发货', exact: true })).toBeDisabled()
     await expect(app.top.locator('.field-card')).toHaveCount(1)
   })
+
+  test('the form shows the parcel that the server has, and keeps what was corrected', async ({ app }) => {
+    const orderNoMerch = await paidPart(app)
+    await app.start(shipper)
+    await app.open(FORM, { orderNoMerch })
+    await pick(app, '发货渠道', '中通快递')
+    const number = app.top.getByLabel('物流编号')
+    const wanted = ['7831', '7832']
+    const saved = '/shop/mobile/shopOrderLogistics/detailOrderMerch'
+    await tapAgain(app, { [DELIVER]: 'lose', [saved]: 'drop' }, async () => {
+      await number.fill(wanted.shift()!)
+      await app.tap('发货')
+    })
+    await app.tap('确定')
+    await expect(app.top.locator('.field-card')).toHaveCount(2)
+    await app.shows('7831')
+    await expect(number).toHaveValue('7832')
+  })
 })
 
 test('a hand-over with a picture is added to a shipment, and the logistics page follows', async ({ app, context }) => {

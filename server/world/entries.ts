@@ -234,7 +234,7 @@ function sampleOrder(buyer: Person, entry: Entry, orderId: string) {
     orderId,
   })
   if (state === 'failed') refundOrder(order, order.lastPayTime)
-  return orderId
+  return order.orderId
 }
 
 // Of the sample teams, those of the sample people have their orders.

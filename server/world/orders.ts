@@ -93,7 +93,8 @@ export const orders: Order[] = []
 
 /** By the key with which the payment service reports on them, which nobody else can guess. */
 const unpaid = new Map<Order, string>()
-let lastNumber = 100_000
+/** Phones remember for a while which numbers they have paid, also when the server starts anew. */
+let lastNumber = Date.now()
 
 const awaitPayment = (order: Order) => unpaid.set(order, randomBytes(16).toString('hex'))
 
@@ -186,12 +187,12 @@ export function orderBook<Item>(rules: Rules<Item>) {
       return order
     },
 
-    /** An order of the past; an unpaid one is as old as the server. Refunds: `sampleRefund`. */
+    /** An order of the past; an unpaid one is as old as the server, and so is its number. Refunds: `sampleRefund`. */
     sample(
       sale: Sale<Item>,
       { state = 'paid', at, orderId }: { state?: 'unpaid' | 'paid' | 'ended'; at?: string; orderId?: string } = {},
     ): Order<Item> {
-      const order = open(sale, state === 'unpaid' ? timeText() : (at ?? hoursAgo(48)), orderId)
+      const order = state === 'unpaid' ? open(sale, timeText()) : open(sale, at ?? hoursAgo(48), orderId)
       if (state === 'paid') markPaid(order, later(order.addTime, 80_000))
       if (state === 'ended') endOrder(order)
       return order

@@ -39,7 +39,7 @@ const content = { text: '和描述一致，用着不错。', tags: ['1'], pictur
 
 let count = 0
 
-/** The orders are numbered from SO2001, their parts from SO2001-1. */
+/** But for the unpaid one, orders are numbered from SO2002, and their parts from SO2002-1. */
 function sample(phone: string, stage: Stage, hours: number, goods: number[], extras: Extras = {}) {
   const { remark, coupon, refund, split } = extras
   const number = ++count

@@ -14,7 +14,8 @@ const teamsOf = async (person: { phone: string }) =>
   (await post<MyTeam[]>('/koru/mobile/ththTeamSignupInfo/queryMyTeamList', { pageSize: 99 }, person)).data
 
 test("nobody reads, pays, cancels or refunds another's order", async () => {
-  const orderId = 'KO5002P800022'
+  const orders = (await post<Order[]>('/koru/mobile/koruOrderInfo/list', {}, mother)).data
+  const { orderId } = orders.find(({ payStatus }) => payStatus === '0')!
   const { applyNo } = (await detail('KO5011P800021')).koruRefundApplyList![0]!
   const replies = await Promise.all([
     get(`/koru/mobile/koruOrderInfo/detail/${orderId}`, {}, coach),

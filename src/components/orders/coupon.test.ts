@@ -4,22 +4,27 @@ import { RequestFailed } from '@/common/lib/request'
 import type { CouponQuery } from '@/records/orders'
 import { useCoupon } from './coupon'
 
-const fakes = vi.hoisted(() => ({ load: vi.fn(), useStore: vi.fn(), onShow: vi.fn() }))
-vi.mock('@/common/lib/request', () => ({ $H: { load: fakes.load }, RequestFailed: class extends Error {} }))
+const fakes = vi.hoisted(() => ({ post: vi.fn(), useStore: vi.fn(), onShow: vi.fn() }))
+vi.mock('@/common/lib/request', () => ({
+  $H: { post: fakes.post },
+  isOk: () => true,
+  RequestFailed: class extends Error {},
+}))
 vi.mock('@/platform/pages', () => ({ onShow: fakes.onShow }))
+vi.mock('@/platform/ui', () => ({}))
 vi.mock('@/store', () => ({ useStore: fakes.useStore }))
 
 const worth = (discountAmt: number | string) => [{ couponDistriNo: `C${discountAmt}`, discountAmt }]
 
 function openSheet({ consumeAmt = 100.1, signedIn = true } = {}) {
   const answers: { resolve: (coupons: unknown) => void; reject: (error: Error) => void }[] = []
-  fakes.load.mockImplementation(() => new Promise((resolve, reject) => answers.push({ resolve, reject })))
+  fakes.post.mockImplementation(() => new Promise((resolve, reject) => answers.push({ resolve, reject })))
   const userInfo = reactive({ user: signedIn ? { registerUserId: 'R1' } : undefined })
   fakes.useStore.mockReturnValue({ userInfo })
   const choice = reactive<CouponQuery>({ bussType: '1', goodsId: 'G1', consumeAmt, userId: 'P1' })
   const coupon = effectScope().run(() => useCoupon(() => ({ ...choice })))!
   const answer = async (at: number, coupons: unknown) => {
-    answers[at]!.resolve(coupons)
+    answers[at]!.resolve({ data: coupons })
     await coupon.settled()
   }
   return { coupon, choice, userInfo, answers, answer }
@@ -35,7 +40,7 @@ test.each([
   expect(coupon).toMatchObject(expected)
 })
 
-test("one player's coupon never stands for another, whether the new answer fails or the old one is late", async () => {
+test("one player's coupon never stands for another, also when the old answer is late", async () => {
   const { coupon, choice, answers, answer } = openSheet()
   await answer(0, worth(10))
   for (const userId of ['P2', 'P3']) {
@@ -43,9 +48,8 @@ test("one player's coupon never stands for another, whether the new answer fails
     await nextTick()
     expect(coupon.couponDistriNo).toBe('')
   }
-  answers[1]!.resolve(worth(20))
-  answers[2]!.reject(new RequestFailed())
-  await coupon.settled()
+  answers[1]!.resolve({ data: worth(20) })
+  await answer(2, null)
   expect(coupon).toMatchObject({ couponDistriNo: '', payable: 100.1 })
 })
 
@@ -65,4 +69,20 @@ test('a coupon that an order has used is gone when the page comes back', async (
   fakes.onShow.mock.lastCall![0]()
   await answer(1, [])
   expect(coupon.couponDistriNo).toBe('')
+})
+
+test('nothing is bought at the full price because the coupon got no answer', async () => {
+  const { coupon, answers, answer } = openSheet()
+  const lose = async (at: number) => {
+    answers[at]!.reject(new RequestFailed())
+    await new Promise((resolve) => setTimeout(resolve))
+  }
+  await lose(0)
+  const bought = expect(coupon.settled()).rejects.toThrow(RequestFailed)
+  await lose(1)
+  await bought
+  const settled = coupon.settled()
+  await answer(2, worth(10))
+  await settled
+  expect(coupon.couponDistriNo).toBe('C10')
 })

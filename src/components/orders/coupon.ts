@@ -1,8 +1,9 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { calc } from '@/common/lib/numbers'
-import { $H, RequestFailed } from '@/common/lib/request'
+import { $H, isOk, RequestFailed } from '@/common/lib/request'
 import { useLatest } from '@/composables/latest'
 import { onShow } from '@/platform/pages'
+import { toast } from '@/platform/ui'
 import type { Amount, CouponQuery, UsableCoupon } from '@/records/orders'
 import { useStore } from '@/store'
 
@@ -22,21 +23,27 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
   const found = shallowRef<UsableCoupon>()
   const query = computed(choice)
   let lookup: Promise<void> | undefined
+  /** That the last one got no answer. */
+  let failure: RequestFailed | undefined
 
   async function ask(signal: AbortSignal): Promise<void> {
     const asked = query.value
     if (!store.userInfo.user || !asked || !(Number(asked.consumeAmt) > 0) || !(asked.userId || asked.registerId)) return
     try {
       const path = '/koru/mobile/koruCouponDistriList/getCoupons'
-      const coupons = await $H.load<UsableCoupon[] | null>('post', path, asked, { signal })
-      if (!signal.aborted) found.value = coupons?.[0]
+      const reply = await $H.post<UsableCoupon[] | null>(path, asked, { signal })
+      if (signal.aborted) return
+      if (isOk(reply)) found.value = reply.data?.[0]
+      else toast(reply.msg)
     } catch (error) {
       if (!(error instanceof RequestFailed)) throw error
+      if (!signal.aborted) failure = error
     }
   }
 
   function getDiscountCoupon(): void {
     const signal = latest()
+    failure = undefined
     lookup = ask(signal).finally(() => {
       if (!signal.aborted) lookup = undefined
     })
@@ -62,8 +69,11 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
     payable: computed(() => price.value.payable),
     /** Looks again, after a refusal that may mean that the coupon was used elsewhere. */
     renew: getDiscountCoupon,
+    /** Without an answer nobody knows the price: it is asked for once more, and then the caller's work ends. */
     async settled(): Promise<void> {
+      if (failure) getDiscountCoupon()
       while (lookup) await lookup
+      if (failure) throw failure
     },
   })
 }

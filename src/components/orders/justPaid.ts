@@ -1,6 +1,6 @@
-import { reactive } from 'vue'
+import { ref } from 'vue'
 import { MINUTE, serverNow } from '@/common/lib/time'
-import { readStored, store } from '@/platform/phone/storage'
+import { onStoredElsewhere, readStored, store } from '@/platform/phone/storage'
 
 declare module '@/platform/phone/storage' {
   interface StoredValues {
@@ -14,13 +14,17 @@ export const CONFIRMING = '支付确认中'
 /** WeChat tells the phone of a payment at once, and the server a little later. After this time, the server is right. */
 const PATIENCE = 30 * MINUTE
 
-const paidAt = reactive(readStored('justPaid') ?? {})
+const readNotes = () => readStored('justPaid') ?? {}
+const paidAt = ref(readNotes())
+onStoredElsewhere('justPaid', () => (paidAt.value = readNotes()))
 
-export const isJustPaid = (number?: string | null): boolean =>
-  Math.abs(serverNow() - (paidAt[number ?? ''] ?? 0)) < PATIENCE
+const isRecent = (time = 0) => Math.abs(serverNow() - time) < PATIENCE
+
+export const isJustPaid = (number?: string | null): boolean => isRecent(paidAt.value[number ?? ''])
 
 export function notePayment(...numbers: (string | undefined)[]): void {
-  for (const number of Object.keys(paidAt)) if (!isJustPaid(number)) delete paidAt[number]
-  for (const number of numbers) if (number) paidAt[number] = serverNow()
-  store('justPaid', paidAt)
+  const kept = Object.entries(readNotes()).filter(([, time]) => isRecent(time))
+  const added = numbers.flatMap((number) => (number ? [[number, serverNow()] as const] : []))
+  paidAt.value = Object.fromEntries([...kept, ...added])
+  store('justPaid', paidAt.value)
 }

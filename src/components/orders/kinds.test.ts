@@ -5,6 +5,7 @@ import type { PayStatus } from '@/records/orders'
 import { kindOf, orderPage } from './kinds'
 
 vi.mock('@/common/lib/request', () => ({}))
+vi.mock('@/platform/phone/storage')
 vi.mock('@/platform/pages', () => ({ navigateTo: vi.fn() }))
 
 const entry = { teamSignNo: 'T1', goodsId: 'G1', attrId: 'A1', goodsType: '1', goodsCategory: '2' } as const

@@ -1,10 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { effectScope } from 'vue'
 import { usePayment } from './payment'
 
-const { load, pay, toast } = vi.hoisted(() => ({ load: vi.fn(), pay: vi.fn(), toast: vi.fn() }))
+const { load, pay, toast, usePage } = vi.hoisted(() => ({
+  load: vi.fn(),
+  pay: vi.fn(),
+  toast: vi.fn(),
+  usePage: vi.fn(),
+}))
 vi.mock('@/common/lib/request', () => ({ $H: { load }, common: { APPID: 'wx1' } }))
-vi.mock('@/platform/phone/storage', () => ({ readStored: () => ({ registerUserId: 'R1' }), store: vi.fn() }))
+vi.mock('@/platform/pages', () => ({ usePage, undisturbed: (work: () => unknown) => work() }))
+vi.mock('@/platform/phone/storage', () => ({
+  readStored: (key: string) => (key === 'userData' ? { registerUserId: 'R1' } : undefined),
+  store: vi.fn(),
+  onStoredElsewhere: vi.fn(),
+}))
 vi.mock('@/platform/ui', () => ({ toast, withLoading: (work: () => unknown) => work() }))
 vi.mock('@/platform/wechat', () => ({ pay }))
 
@@ -15,9 +24,10 @@ const FAILED = '支付失败，请稍后重试!'
 function openPage(options: Partial<Parameters<typeof usePayment<typeof order>>[0]> = {}) {
   const create = vi.fn(async () => order)
   const done = vi.fn()
-  const scope = effectScope()
-  const step = scope.run(() => usePayment({ create, done, keys: ({ orderId }) => ({ orderId }), ...options }))!
-  return { ...step, create, done, close: () => scope.stop() }
+  const page = { closed: false }
+  usePage.mockReturnValue(page)
+  const step = usePayment({ create, done, keys: ({ orderId }) => ({ orderId }), ...options })
+  return { ...step, create, done, close: () => void (page.closed = true) }
 }
 
 beforeEach(() => {
@@ -98,20 +108,29 @@ test('with nothing to pay the result opens without a request or a word', async (
   expect([...load.mock.calls, ...toast.mock.calls]).toEqual([])
 })
 
-test('a page that was left meanwhile opens neither WeChat nor a result', async () => {
-  const { payorderFun, done, close } = openPage()
-  load.mockImplementation(async () => (close(), PAY_NOW))
-  await payorderFun()
-  expect([...pay.mock.calls, ...done.mock.calls]).toEqual([])
-})
+const PLACED = '订单已提交，可在我的订单中查看'
 
 test.each([
-  ['free', '报名成功'],
-  [undefined, '订单已提交，尚未支付'],
-] as const)('whoever leaves while an order is made that is %s reads %s', async (outcome, message) => {
-  const { payorderFun, create, done, close } = openPage({ withoutPayment: () => outcome })
-  create.mockImplementation(async () => (close(), order))
+  { leaves: 'create', says: PLACED },
+  { leaves: 'create', free: 'free', says: '报名成功' },
+  { leaves: 'payment', says: PLACED },
+  { leaves: 'payment', reply: { status: '1' }, says: '支付成功' },
+  { leaves: 'payment', reply: new Error('no network'), says: PLACED },
+  { leaves: 'WeChat', says: '支付成功' },
+  { leaves: 'WeChat', wechat: 'cancelled', says: FAILED },
+] as const)('whoever leaves during $leaves reads $says', async (row) => {
+  const { leaves, free, reply = PAY_NOW, wechat = 'paid', says } = row
+  const { payorderFun, create, done, close } = openPage({ withoutPayment: () => free })
+  const leave = (step: string) => leaves === step && close()
+  create.mockImplementation(async () => (leave('create'), order))
+  load.mockImplementation(async () => {
+    leave('payment')
+    if (reply instanceof Error) throw reply
+    return reply
+  })
+  pay.mockImplementation(async () => (leave('WeChat'), wechat))
   await payorderFun()
-  expect([...load.mock.calls, ...done.mock.calls]).toEqual([])
-  expect(toast).toHaveBeenCalledWith(message)
+  expect(toast.mock.calls).toEqual([[says]])
+  expect(done).not.toHaveBeenCalled()
+  expect([load, pay].map(({ mock }) => mock.calls.length > 0)).toEqual([leaves !== 'create', leaves === 'WeChat'])
 })

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { RefundApply, RefundState } from '@/records/orders'
 import { refundAction } from './refund'
+
+vi.mock('@/platform/phone/storage')
 
 const apply: RefundApply = {
   orderId: 'O1',

@@ -3,6 +3,7 @@ import type { MyTeam } from '@/records/orders'
 import { teamActions, teamWindow } from './teams'
 
 vi.mock('@/common/lib/request', () => ({}))
+vi.mock('@/platform/phone/storage')
 
 const adult: Partial<MyTeam> = { orderCategory: '2', teamStatus: '1', isLeader: 1, payStatus: '2' }
 const youth: Partial<MyTeam> = {

@@ -21,9 +21,17 @@ export async function piecesOf(attrId: string, options: RequestOptions = {}): Pr
   return Number(lines.find((line) => line.attrId === attrId)?.attrNum ?? 0)
 }
 
-/** Adds to the line of a specification. It has no time, so its pieces before and after tell whether that was done. */
+/**
+ * Adds to the line of a specification, and gives the toast. A line doesn't say when or from which phone its pieces came. So
+ * after a lost answer, a line that has changed since is told as it stands.
+ */
 export async function addToCart({ attrId, goodsId }: ShopGoodsAttrInfo, merchNo: string, attrNum: number) {
-  const pieces = await piecesOf(attrId)
-  const lookUp = async () => (await piecesOf(attrId, { silent: true })) === pieces + attrNum
-  await $H.load('post', `${path}/save`, { ...owner(), attrId, attrNum, goodsId, merchNo }, { lookUp })
+  const before = await piecesOf(attrId)
+  const lookUp = async () => {
+    const pieces = await piecesOf(attrId, { silent: true })
+    return pieces !== before && { pieces }
+  }
+  const form = { ...owner(), attrId, attrNum, goodsId, merchNo }
+  const found = await $H.load<{ pieces?: number } | null>('post', `${path}/save`, form, { lookUp, about: attrId })
+  return found?.pieces === undefined ? '购物车加入成功' : `购物车中该商品有${found.pieces}件`
 }

@@ -69,7 +69,7 @@ export function useBill() {
     return withLoading(() => recalculate(lines))
   }
 
-  /** After a refused order, whose reason stays on screen: a price may have changed, or the coupon be gone. */
+  /** After an order that wasn't made, whose reason stays on screen: a price may have changed, or the coupon be gone. */
   const recheck = () => recalculate(undefined, { silent: true })
 
   return {

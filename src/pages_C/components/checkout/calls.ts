@@ -1,7 +1,7 @@
 import { businesses } from '@/common/lib/businesses'
 import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
-import { $H, common, RequestFailed, type RequestOptions } from '@/common/lib/request'
+import { $H, common, isOk, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { recommender } from '@/common/lib/session'
 import { unitPrice } from '@/components/shop/rules'
@@ -10,7 +10,7 @@ import type { DeliveryAddress } from '@/records/addresses'
 import type { CalculatedPart, Calculation, CalculationQuery, OrderLineForm } from '@/records/checkout'
 import type { ShopCouponQuery, ShopOrderForm } from '@/records/checkout'
 import type { GoodsToBuy } from '@/records/goods'
-import type { Amount, UsableCoupon } from '@/records/orders'
+import type { UsableCoupon } from '@/records/orders'
 import type { ShopOrder } from '@/records/shopOrders'
 import { queryWaitPayOrderList } from '../orders/queries'
 
@@ -33,7 +33,7 @@ const buyerId = () => readStored('userData')?.registerUserId
 export const calculate = (query: CalculationQuery, options?: RequestOptions) =>
   $H.load<Calculation | null>('post', '/shop/mobile/shopOrderInfo/calculate', query, options)
 
-/** The goods can be bought without a coupon, so a failure is none. */
+/** The goods can be bought without a coupon, so a refusal is none. Without an answer there may be one, and no price yet. */
 async function findCoupon(lines: GoodsToBuy[], options: RequestOptions): Promise<UsableCoupon | undefined> {
   const goods = lines.map(({ shopGoodsAttrInfo: spec, attrNum, category }) => ({
     goodsId: spec.goodsId,
@@ -44,12 +44,9 @@ async function findCoupon(lines: GoodsToBuy[], options: RequestOptions): Promise
     goodsNum: attrNum,
   }))
   const query: ShopCouponQuery = { registerId: buyerId(), bussType: businesses.shop, goods, orgCode }
-  try {
-    const path = '/koru/mobile/koruCouponDistriList/getCouponsV2'
-    return (await $H.load<UsableCoupon[] | null>('post', path, query, { ...options, silent: true }))?.[0]
-  } catch (error) {
-    if (!(error instanceof RequestFailed)) throw error
-  }
+  const path = '/koru/mobile/koruCouponDistriList/getCouponsV2'
+  const reply = await $H.post<UsableCoupon[] | null>(path, query, options)
+  return isOk(reply) ? reply.data?.[0] : undefined
 }
 
 /** Finds the coupon for these lines and has them calculated. */
@@ -74,19 +71,22 @@ export async function askBill(
 const contents = (lines: [goodsId: unknown, attrName: unknown, pieces: unknown][] = []) =>
   lines.map(String).sort().join()
 
-/** The order of these goods at this price that was made `since` then. */
-async function findOrder(since: string, lines: Bill['lines'], canpayAmt: Amount): Promise<ShopOrder | undefined> {
+/** The order of these goods at this price, to this address, that was made `since` then. */
+async function findOrder(since: string, { lines, address, cost }: Bill): Promise<ShopOrder | undefined> {
+  const street = address?.fullAddress ?? ''
   const wanted = contents(lines.map(({ shopGoodsAttrInfo: spec, attrNum }) => [spec.goodsId, spec.attrName, attrNum]))
   const orders = await rowsOf(queryWaitPayOrderList({ orderStatus: '2', payStatus: '' }, '', { silent: true }))
   return orders.find(
     (order) =>
       order.createdTime >= since &&
-      matches(order, { canpayAmt }) &&
+      matches(order, { canpayAmt: cost.payAmount }) &&
+      (order.receiveAddress || street).includes(street) &&
       contents(order.shopOrderGoodsAttr?.map((line) => [line.goodsId, line.attrName, line.goodsNumber])) === wanted,
   )
 }
 
-export function createOrder({ lines: wanted, address, coupon, cost }: Bill, remarks: Remarks) {
+export function createOrder(bill: Bill, remarks: Remarks) {
+  const { address, coupon, cost } = bill
   const lines = (cost.merchOrderlist ?? []).flatMap((part) =>
     (part.orderInfo ?? []).map(({ goodsId, attrId, merchNo, category, goodsNumber, ...prices }): OrderLineForm => ({
       goodsId,
@@ -109,6 +109,6 @@ export function createOrder({ lines: wanted, address, coupon, cost }: Bill, rema
     ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt: cost.discountAmt }),
   }
   return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form, {
-    lookUp: (since) => findOrder(since, wanted, cost.payAmount),
+    lookUp: (since) => findOrder(since, bill),
   })
 }

@@ -10,6 +10,8 @@ declare module '@/platform/pages/types' {
     /** From a checkout to itself, for a reload. */
     checkoutRemarks: Remarks
     checkoutAddress: DeliveryAddress
+    /** The number of the order that it has made. */
+    shopOrderPlaced: string
   }
 }
 
