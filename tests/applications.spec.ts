@@ -1,5 +1,5 @@
 import type { SiteApplication } from '@/records/applications'
-import type { App } from './support/app'
+import { App } from './support/app'
 import { choose, plain } from './support/files'
 import { dialog, pick, sent } from './support/forms'
 import { lostAnswers, tapAgain } from './support/lost'
@@ -80,12 +80,18 @@ test('a member applies as coach, revokes and applies again', async ({ app, page 
   await expect(app.top.getByRole('button', { name: /证书类型/ })).toHaveText([/待审核.*社会体育指导员证书.*二级/])
 })
 
-test('who mends an application that has arrived after all learns that it stands as it was sent', async ({ app }) => {
+/** A member whose coach application was rejected. */
+async function rejectedCoach(app: App) {
   const as = newMember()
   const picture = '/files/sample/portrait/1.jpg'
   const form = { idPhotoUrl: picture, certSource: '1', certLevel: '1', certImg: picture }
   const id = await app.call<string>(as, 'POST', `${coaches}/apply`, form)
   await app.desk('POST', 'decide', { id, auditStatus: '3', auditInfo: '缺少证书编号' })
+  return { as, id }
+}
+
+test('who mends an application that has arrived after all learns that it stands as it was sent', async ({ app }) => {
+  const { as, id } = await rejectedCoach(app)
   await app.start({ as })
   await app.open(addCoach, { id, operator: 'detail' })
   await app.tap('编辑')
@@ -99,6 +105,29 @@ test('who mends an application that has arrived after all learns that it stands 
   await app.tap('确定')
   await app.isAt(HOME)
   expect(await app.call(as, 'GET', `${coaches}/detail/${id}`)).toMatchObject({ auditStatus: '0', certNo: 'JL1' })
+})
+
+test('an application in doubt holds up nobody else who signs in on the phone', async ({ app, page }) => {
+  const members = [await rejectedCoach(app), await rejectedCoach(app)] as const
+  const sendAgain = async () => {
+    await app.tap('教练员申请')
+    await app.tap(/重新提交/)
+    await app.tap('编辑')
+    await agree(app)
+    await page.waitForLoadState('networkidle')
+    await app.tap('提交申请')
+  }
+  await app.start({ as: members[0].as })
+  await app.fault({ path: `${coaches}/apply`, kind: 'drop', times: 999 })
+  await sendAgain()
+  await app.says('网络异常,请重试')
+  await app.desk('DELETE', 'faults')
+
+  const elsewhere = new App(await page.context().newPage(), app.address)
+  await elsewhere.start({ as: members[1].as })
+  await app.isAt(HOME)
+  await sendAgain()
+  await app.says('提交成功')
 })
 
 test('an approved coach leaves the site that was loaded, however often another is picked', async ({ app }) => {

@@ -111,6 +111,8 @@ test.describe('on a bad network', () => {
     await signIn(app, MEMBER)
     await app.says('登录成功')
     await app.isAt('/pages/index/index')
+    await app.tap('社区')
+    await app.shows('手感终于回来了')
   })
 })
 

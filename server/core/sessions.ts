@@ -1,5 +1,4 @@
 import { randomBytes } from 'node:crypto'
-import type { CommunityAccount } from '@/records/account'
 import { refuse } from './envelope'
 import type { Person } from '../world/people'
 
@@ -7,8 +6,8 @@ interface Session {
   person: Person
   /** The installation that this login was made on, for push messages. */
   clientId?: string
-  /** The number of the community account, from the moment the app has been told it. */
-  conAccNo?: string
+  /** Whether a call has named the community account, which the app may have missed. */
+  knowsAccount?: boolean
 }
 
 const sessions = new Map<string, Session>()
@@ -46,15 +45,12 @@ export function visitorOf(token: string): Person | undefined {
   return sessions.get(token)?.person ?? refuse('登录已失效，请重新登录', '100402')
 }
 
-/** Gives a login its community account. Where that call fails, the login goes on without. */
-export function tellAccount(token: string): CommunityAccount {
-  const { community } = userOf(token)
-  sessions.get(token)!.conAccNo = community.conAccNo
-  return community
+/** The community account that a call of this login has to name: none for a visitor, or until the app has `named` one. */
+export function accountNoOf(token: string, named: unknown): string | undefined {
+  const session = sessions.get(token)
+  if (session && named) session.knowsAccount = true
+  return session?.knowsAccount ? session.person.community.conAccNo : undefined
 }
-
-/** The community account that calls of this login name; a visitor's name none. */
-export const accountNoOf = (token: string) => sessions.get(token)?.conAccNo
 
 export const userOf = (token: string): Person => visitorOf(token) ?? refuse('请先登录', 401)
 

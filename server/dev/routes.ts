@@ -9,7 +9,7 @@ import { answerText, sendNulls, sendsNulls } from '../core/nulls'
 import { personByPhone, personFor, userRecord } from '../world/people'
 import { connectedClients, push } from '../core/push'
 import { samples } from '../world/sample-people'
-import { endSessionsOf, openSession, tellAccount } from '../core/sessions'
+import { endSessionsOf, openSession } from '../core/sessions'
 import { codeOf, sentCodes } from '../core/sms'
 import { applications, decide, isWaiting, type GivenDecision } from '../world/applications'
 import { fromNow } from '../world/calendar'
@@ -69,7 +69,7 @@ export const developerDesk = new Hono()
     const { phone, withoutAccount } = await c.req.json<{ phone: string; withoutAccount?: boolean }>()
     const person = personFor(phone)
     const token = openSession(person)
-    const login = { token, userData: userRecord(person), communityInfo: withoutAccount ? '' : tellAccount(token) }
+    const login = { token, userData: userRecord(person), communityInfo: withoutAccount ? '' : person.community }
     return c.body(answerText(login), 200, { 'content-type': 'application/json' })
   })
   .post('/api/end-login', async (c) => {

@@ -3,7 +3,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { area, type Call } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
 import { personFor, removePerson, userRecord, type Person } from '../../world/people'
-import { endSession, endSessionsOf, openSession, registerPhone, takeRenewal, tellAccount } from '../../core/sessions'
+import { endSession, endSessionsOf, openSession, registerPhone, takeRenewal } from '../../core/sessions'
 import { sendCode, takeCode } from '../../core/sms'
 import { filled, needs, present } from '../../core/forms'
 import { orgCode } from '../../world/sample-people'
@@ -57,9 +57,9 @@ export default area(({ get, post }) => {
 
   get('/koru/mobile/userLogin/getRoleByChannelType', ({ user }) => user.roles)
 
-  post('/context/mobile/conEntUserAcc/getAccByRegisterUserId', ({ user, body, token }) => {
+  post('/context/mobile/conEntUserAcc/getAccByRegisterUserId', ({ user, body }) => {
     needs(body, pick(user, 'orgCode', 'registerUserId'))
-    return tellAccount(token)
+    return user.community
   })
 
   get('/koru/mobile/userLogin/logout', ({ token }) => endSession(token))

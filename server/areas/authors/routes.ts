@@ -12,7 +12,7 @@ import { orgCode } from '../../world/sample-people'
 export default area(({ post }) => {
   post('/context/mobile/conEntUserAcc/getDetailByAcc', ({ body, visitor, token }): AccountDetail => {
     const author = personByAccount(body.conAccNo)
-    needs(body, { orgCode, myConAccNo: accountNoOf(token) })
+    needs(body, { orgCode, myConAccNo: accountNoOf(token, body.myConAccNo) })
     const isOwn = author === visitor
     const works = posts.filter((each) => each.author === author && (isOwn ? each.application : isPublic(each)))
     const comments = commentsFor(author)

@@ -30,7 +30,12 @@ export default area(({ post }) => {
   post<PostQuery>('/context/mobile/conInformation/queryConInfoListOfMobile', ({ body, visitor, token }) => {
     const states = textOf(body.status).split(',')
     const isStream = !body.conAccNo && !body.createStyle
-    needs(body, { status: filled, orgCode, currentConAccNo: accountNoOf(token), auditStatus: isStream ? 2 : '' })
+    needs(body, {
+      status: filled,
+      orgCode,
+      currentConAccNo: accountNoOf(token, body.currentConAccNo),
+      auditStatus: isStream ? 2 : '',
+    })
     if (states.includes('0')) needs(body, { conAccNo: visitor?.community.conAccNo })
     // Drafts go by their last change, the stream by its approvals, an author's own works by their making.
     const timeOf = (each: KeptPost) =>
@@ -52,7 +57,7 @@ export default area(({ post }) => {
     const { application } = found
     const reviews = isReviewer(visitor, 'post')
     // The pages of approvals send the `id` alone.
-    if (!reviews) needs(body, { id: found.id, orgCode, currentConAccNo: accountNoOf(token) })
+    if (!reviews) needs(body, { id: found.id, orgCode, currentConAccNo: accountNoOf(token, body.currentConAccNo) })
     return { ...postRecord(found, visitor), ...(application && reviews && reviewedFields(application)) }
   })
 
@@ -69,7 +74,7 @@ export default area(({ post }) => {
       id: found.id,
       informationNo: informationNoOf(found),
       orgCode,
-      currentConAccNo: accountNoOf(call.token),
+      currentConAccNo: accountNoOf(call.token, call.body.currentConAccNo),
       registerUserId: call.visitor?.registerUserId,
       createdBy: call.visitor?.registerUserId,
     })

@@ -89,7 +89,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
     const apply = `${path}/apply`
     const waits = becomes('0')
     // Only one can wait: an earlier try that has arrived after all stands as it was sent, whatever was mended since.
-    if (!(await earlierEntry(apply, {})))
+    if (!(await earlierEntry(apply, { id: form.value.id })))
       await report($H.post(apply, asLoaded(kind.body?.(form.value) ?? form.value, loaded.data), waits))
     await leave(600, kind.pagesBack)
   })
