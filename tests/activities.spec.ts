@@ -1,6 +1,6 @@
 import type { ActivitySignup } from '@/records/activities'
 import type { App } from './support/app'
-import { pick } from './support/forms'
+import { dialog, pick } from './support/forms'
 import { lostAnswers, tapAgain } from './support/lost'
 import { newMember } from './support/people'
 import { expect, test } from './test'
@@ -208,18 +208,50 @@ test.describe('when the answer is lost', () => {
     ['A3001', '免费报名', 'activityResult'],
     ['A3003', '¥59 立即报名', 'activitpayMentok'],
   ] as const)
-    test(`a sign-up by "${open}" counts, and isn't sent again`, async ({ app }) => {
+    test(`a sign-up by "${open}" counts as it was sent, and isn't sent again`, async ({ app }) => {
       const as = newMember()
       await app.start({ as, at: `${pages}/activityDetitel`, query: { id } })
       const hasForm = ends === 'activityResult'
-      if (hasForm) {
-        await app.tap(open)
-        await fill(app, '联系人', '许安')
-      }
-      await tapAgain(app, { [create]: 'lose', [records]: 'drop' }, () => app.tap(hasForm ? '立即报名' : open))
+      const names = ['许安', '许小安']
+      if (hasForm) await app.tap(open)
+      await tapAgain(app, { [create]: 'lose', [records]: 'drop' }, async () => {
+        if (hasForm) await fill(app, '联系人', names.shift()!)
+        await app.tap(hasForm ? '立即报名' : open)
+      })
+      await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
+      await app.tap('确定')
       await app.isAt(`${pages}/${ends}`)
       expect(await signupsOf(app, as)).toHaveLength(1)
     })
+
+  test('whoever holds the last place isn’t told that all are taken', async ({ app, page }) => {
+    let isFull = false
+    await page.route('**/activReserveInfo/detail/A3001', async (route) => {
+      const reply = await (await route.fetch()).json()
+      if (isFull) reply.data.presetNum = reply.data.salesNum
+      await route.fulfill({ json: reply })
+    })
+    await app.start({ as: newMember() })
+    await app.open(`${pages}/activityList`)
+    async function openSheet() {
+      await app.top.getByText('周末亲子篮球开放日').first().click()
+      await app.tap('免费报名')
+    }
+    await openSheet()
+    await fill(app, '联系人', '许安')
+    async function comeBack() {
+      isFull = true
+      await page.goBack()
+      await expect(app.top.getByPlaceholder('请输入联系人')).toBeHidden()
+      await page.goBack()
+      await app.isAt(`${pages}/activityList`)
+      await openSheet()
+    }
+    const steps = [() => app.tap('立即报名'), comeBack]
+    await tapAgain(app, { [create]: 'lose', [records]: 'drop' }, () => steps.shift()!())
+    await app.tap('确定')
+    await app.isAt(`${pages}/activityResult`)
+  })
 })
 
 test('a shared link’s recommender goes with the order, which can be cancelled', async ({ app, page }) => {
@@ -312,5 +344,25 @@ test.describe('a reservation', () => {
     await expect(app.top.getByRole('checkbox')).toHaveCount(0)
     await app.tap('确认报名')
     await expect(app.top.getByRole('heading', { name: '报名成功!' })).toBeVisible()
+  })
+
+  test.describe('whose answer is lost', () => {
+    test.use({ expectedError: lostAnswers })
+
+    test('stands as it was sent', async ({ app }) => {
+      const calls = '/koru/mobile/koruReservationStream'
+      const as = newMember()
+      await app.start({ as, at: `${reservations}/activityInfo`, query: { id: '7002' } })
+      await app.tap('立即报名')
+      await fill(app, '姓名', '高远')
+      const sexes = ['男', '女']
+      await tapAgain(app, { [`${calls}/reSignUp`]: 'lose', [`${calls}/queryMyReSign`]: 'drop' }, async () => {
+        await app.top.getByRole('radio', { name: sexes.shift() }).click()
+        await app.tap('确认报名')
+      })
+      await app.tap('确定')
+      await expect(app.top.getByRole('heading', { name: '报名成功!' })).toBeVisible()
+      expect(await app.call(as, 'POST', `${calls}/queryMyReSign`, {})).toMatchObject([{ sex: '1' }])
+    })
   })
 })

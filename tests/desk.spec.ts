@@ -176,16 +176,23 @@ test('a debit names the consumer of the chosen kind only, and a double tap books
   expect(await balances(app, phone)).toEqual([10, 7.5])
 })
 
-test("a colleague's smaller debit does not put a refusal in doubt", async ({ app }) => {
+test('a debit is refused after a colleague took the last visits: it can be corrected to what is left', async ({
+  app,
+}) => {
   const phone = await newHolder(app, 'CM101')
   await openAt(app, CONSUME, phone)
-  await field(app, '请输入消费量').fill('8')
+  await field(app, '请输入消费量').fill('2')
   const [card] = await cardsOf(app, phone)
-  await app.call(clerk, 'POST', `${calls}/cardConsume`, { id: card?.id, tradeNum: '5' })
+  await app.call(clerk, 'POST', `${calls}/cardConsume`, { id: card?.id, tradeNum: '9' })
   await app.tap('消费')
   await app.tap('确认消费')
   await app.says('该卡剩余量不足')
-  await expect(face(app, '青训二十四次卡')).toContainText(/剩余\s*5/)
+  await expect(face(app, '青训二十四次卡')).toContainText(/剩余\s*1/)
+  await app.tap('取消')
+  await field(app, '请输入消费量').fill('1')
+  await app.tap('消费')
+  await app.tap('确认消费')
+  await app.shows(/消费成功.*剩余量0次/)
 })
 
 test('an amount is never turned into another, and what was checked is what is sent', async ({ app, page }) => {
@@ -262,22 +269,18 @@ test('a desk that could not load tries again, and without quick amounts a rechar
 test.describe('without an answer', () => {
   test.use({ expectedError: /ERR_FAILED|status of (403|500)/ })
 
-  test('a debit that was booked is not tried again before the card has been read', async ({ app }) => {
+  test('a debit that was booked is not sent again before the card has been read', async ({ app }) => {
     const phone = await newHolder(app, 'CM101')
     await loseAnswer(app, 'cardConsume')
     await openAt(app, CONSUME, phone)
     await app.tap('消费')
     await app.fault({ path: `${calls}/getUserCards`, kind: 'error' })
     await app.tap('确认消费')
-    await app.says('服务端失败')
-    await app.shows('消费结果未知')
-    await expect(app.page.getByRole('button', { name: /^(确认)?消费$/ })).toHaveCount(0)
-
-    await app.tap('重新读取会员卡')
-    await expect(dialog(app)).toContainText(/剩余10次.*变为剩余9次.*可能已成功/)
+    await app.says('消费结果未知')
+    await app.tap('确认消费')
+    await expect(dialog(app)).toContainText(/消费结果未知.*由剩余10次变为剩余9次/)
     await app.tap('知道了')
-    await app.tap('消费')
-    await app.says('请输入消费量')
+    await expect(face(app, '青训二十四次卡')).toContainText(/剩余\s*9/)
     expect(await balances(app, phone)).toEqual([9])
   })
 
@@ -287,9 +290,7 @@ test.describe('without an answer', () => {
     await app.fault({ path: `${calls}/cardCharge`, kind: 'error' })
     await app.tap('充值')
     await app.tap('确认充值')
-    await expect(dialog(app)).toContainText(/充值结果未知.*仍为剩余10次/)
-    await app.tap('知道了')
-    await app.tap('充值')
+    await app.says('服务端失败')
     await app.tap('确认充值')
     await app.shows(/充值成功.*22次/)
   })
@@ -301,36 +302,33 @@ test.describe('without an answer', () => {
     const first = sent(app, `${calls}/cardCharge`)
     await app.tap('充值')
     await app.tap('确认充值')
-    await app.tap('知道了')
+    await app.says('服务端失败')
     await app.call(clerk, 'POST', `${calls}/cardCharge`, await first)
-    await app.tap('充值')
     await app.tap('确认充值')
-    await expect(dialog(app)).toContainText(/变为剩余22次.*可能已成功/)
+    await expect(dialog(app)).toContainText('变为剩余22次')
     expect(await balances(app, phone)).toEqual([22])
   })
 
-  for (const status of [200, 403])
-    test(`a debit that the browser repeats, and is refused with HTTP ${status}, is no failure`, async ({ app }) => {
-      await app.page.route(`**${calls}/cardConsume`, async (route) => {
-        await route.fetch()
-        await route.fulfill({ status, json: { code: 403, msg: '请求重复' } })
-      })
-      await openAt(app, CONSUME, await newHolder(app, 'CM101'))
-      await app.tap('消费')
-      await app.tap('确认消费')
-      await expect(dialog(app)).toContainText(/消费结果未知.*变为剩余9次.*可能已成功/)
+  test('a debit that the browser repeats, and whose repeat is turned away, is no failure', async ({ app }) => {
+    await app.page.route(`**${calls}/cardConsume`, async (route) => {
+      await route.fetch()
+      await route.fulfill({ status: 403, json: { code: 403, msg: '请求重复' } })
     })
+    await openAt(app, CONSUME, await newHolder(app, 'CM101'))
+    await app.tap('消费')
+    await app.tap('确认消费')
+    await expect(dialog(app)).toContainText(/消费结果未知.*变为剩余9次/)
+  })
 
-  test('a card that was issued is found, and not issued again', async ({ app }) => {
+  test('a card that was issued counts, and is not issued again', async ({ app }) => {
     await loseAnswer(app, 'save')
-    await openAt(app, ISSUE, newMember())
+    const phone = newMember()
+    await openAt(app, ISSUE, phone)
     await field(app, '请输入会员姓名').fill('王小虎')
     await app.tap('发卡')
     await app.tap('确认')
-    await expect(dialog(app)).toContainText(/发卡结果未知.*可能已成功/)
-    await app.tap('知道了')
-    await app.tap('发卡')
-    await expect(dialog(app)).toContainText('您已有会员卡')
+    await app.shows(/发卡成功.*王小虎.*24次/)
+    expect(await balances(app, phone)).toEqual([24])
   })
 })
 

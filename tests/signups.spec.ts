@@ -1,6 +1,7 @@
 import type { Order } from '@/records/orders'
 import type { App } from './support/app'
 import { bar, sent } from './support/forms'
+import { lostAnswers, tapAgain } from './support/lost'
 import { expect, test } from './test'
 
 const DETAIL = '/pages_A/vivew/activity/activityDetitel'
@@ -125,23 +126,48 @@ test('a slow answer for one level never lends its slots to another; a lost place
   await expect(bar(app)).toContainText('立即报名')
 })
 
-test('whoever leaves during a slow check orders nothing', async ({ app, page }) => {
-  const CHECK = '/koru/mobile/koruSignupInfo/checkSignup'
-  await app.start({ as: parent, at: DETAIL, query: { id: '5009', category: '0' } })
+test('whoever leaves during a slow check orders nothing, and during a slow order hears of it', async ({
+  app,
+  page,
+}) => {
+  await app.start({ as: parent })
+  await app.open(DETAIL, { id: '5009', category: '0' })
   await app.tap('U6')
-  await app.tap('立即报名')
-  await app.tap('140')
-  await app.fault({ path: CHECK, kind: 'delay', ms: 2000 })
-  const asked = sent(app, CHECK)
-  const answered = page.waitForResponse(`**${CHECK}`)
-  await press(app, '确认报名')
-  await asked
-  await page.goBack()
-  await answered
-  await expect(bar(app)).toContainText('立即报名')
-  await page.waitForTimeout(500)
+  async function leaveDuring(path: string) {
+    await press(app, '立即报名')
+    await app.tap('140')
+    await app.fault({ path, kind: 'delay', ms: 2000 })
+    const asked = sent(app, path)
+    await press(app, '确认报名')
+    await asked
+    await page.goBack()
+    await expect(bar(app)).toContainText('立即报名')
+  }
+  await leaveDuring('/koru/mobile/koruSignupInfo/checkSignup')
+  await app.says('报名未提交')
   await app.isAt(DETAIL)
   expect(await ordersFor(app, parent, 'G5009')).toEqual([])
+
+  await leaveDuring(CREATE)
+  await page.goBack()
+  await app.says('订单已提交，请在我的报名中查看')
+  await app.isAt('/pages/index/index')
+})
+
+test.describe('without an answer', () => {
+  test.use({ expectedError: lostAnswers })
+
+  test('an order counts, and leads to its payment', async ({ app }) => {
+    await app.start({ as: parent, at: DETAIL, query: { id: '5016', category: '0' } })
+    await app.tap('U6')
+    await press(app, '立即报名')
+    await app.tap('140')
+    const faults = { [CREATE]: 'lose', '/koru/mobile/koruOrderInfo/list': 'drop' } as const
+    await tapAgain(app, faults, () => press(app, '确认报名'))
+    await app.tap('确定')
+    await app.isAt('/pages_A/vivew/order/payMentok')
+    expect(await ordersFor(app, parent, 'G5016')).toHaveLength(1)
+  })
 })
 
 test("a training's typed experience survives the size table, and goes with the order", async ({ app }) => {

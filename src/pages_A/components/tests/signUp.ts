@@ -2,7 +2,7 @@ import { computed, ref, watch, type Ref } from 'vue'
 import { businesses } from '@/common/lib/businesses'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, common } from '@/common/lib/request'
+import { $H, common, earlierEntry } from '@/common/lib/request'
 import { refreshUser, signinFun } from '@/common/lib/session'
 import { passesCheck, playerGate, profileGate } from '@/components/events/gates'
 import { useBoundPlayers } from '@/components/events/players'
@@ -14,6 +14,12 @@ import type { GoodsDetail, SignupBody } from '@/records/tests'
 import { useStore } from '@/store'
 import { coachGate } from './academy'
 import { hasPlaces, type useLevel } from './level'
+
+const createPath = '/koru/mobile/koruOrderInfo/create'
+
+interface Made {
+  orderId: string
+}
 
 /** The road from the chosen level to its order: the gates before the sheet, the person in it, the coupon, the check. */
 export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, chosen: ReturnType<typeof useLevel>) {
@@ -40,15 +46,30 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     }
   })
 
+  async function openOrder({ orderId }: Made) {
+    if (!isInFront(page)) toast('订单已提交，请在我的报名中查看')
+    if (!(await backInFront(page))) return
+    await navigateTo('/pages_A/vivew/order/payMentok', { category: event.value?.category, orderId })
+    confirmStatus.value = false
+  }
+
+  /** An order whose answer was lost stands as it was sent: it may hold the last place, and another would be refused. */
+  async function resume(marks: Partial<SignupBody>): Promise<boolean> {
+    const order = await earlierEntry<Made>(createPath, marks)
+    if (order) await openOrder(order)
+    return Boolean(order)
+  }
+
   async function signupFun({ status, identityType }: GoodsDetail): Promise<void> {
     if (!(await signinFun())) return
     if (!level.value) return toast('请选择级别')
+    if (await resume(pick(level.value, 'goodsId', 'attrId'))) return
     if (isTest.value) await chosen.complete()
     if (!hasPlaces(slot.value ?? level.value)) {
       return toast(slot.value ? '当前时段无可用报名名额' : '当前级别无可用报名名额')
     }
     if (!isCode(status, 5)) return
-    if (isCode(identityType, 2) && !(await coachGate())) return
+    if (isCode(identityType, 2) && !(await coachGate(page))) return
     // The list may have failed to come, or be on its way.
     if (isTest.value && !players.value.length) await serchPlayer()
     if (!(await (isTest.value ? playerGate(players.value) : profileGate()))) return
@@ -57,8 +78,12 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
   }
 
   async function generateOrder(ofSheet: Pick<SignupBody, 'userId' | 'clothingSize'> & Partial<SignupBody>) {
-    // While an answer is awaited, the sheet may be left, or given to another player.
-    const isWanted = () => isInFront(page) && confirmStatus.value && ofSheet.userId === person.value?.userId
+    /** While an answer is awaited, the sheet may be left, or given to another player. */
+    function isWanted() {
+      const wanted = isInFront(page) && confirmStatus.value && ofSheet.userId === person.value?.userId
+      if (!wanted) toast('报名未提交')
+      return wanted
+    }
     await coupon.settled()
     if (!level.value || !isWanted()) return
     const body: SignupBody = {
@@ -70,23 +95,24 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
       couponDistriNo: coupon.couponDistriNo,
       ...ofSheet,
     }
+    if (await resume(pick(body, 'goodsId', 'userId'))) return
+
     const { attrName } = level.value
     const lookUp = (since: string) =>
-      findOrder(since, { ...body, attrName }, ({ userId }) => isCode(userId, body.userId))
+      findOrder(
+        since,
+        { ...body, attrName },
+        ({ userId, clothingSize }) =>
+          isCode(userId, body.userId) && (!body.clothingSize || isCode(clothingSize, body.clothingSize)),
+      )
 
-    async function makeOrder(): Promise<{ orderId: string } | undefined> {
-      // After a lost answer this leads to the user's orders. None names its time slot, which may be another by now.
+    async function makeOrder(): Promise<Made | undefined> {
       const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
       if (!isWanted() || !(await passesCheck(check, { userId: body.userId }))) return undefined
-      return $H.load<{ orderId: string }>('post', '/koru/mobile/koruOrderInfo/create', body, { lookUp })
+      return $H.load<Made>('post', createPath, body, { lookUp })
     }
     const order = await makeOrder().finally(coupon.renew)
-    if (!order) return
-    const { orderId } = order
-    if (!isInFront(page)) toast('订单已提交，尚未支付')
-    if (!(await backInFront(page))) return
-    await navigateTo('/pages_A/vivew/order/payMentok', { category: event.value?.category, orderId })
-    confirmStatus.value = false
+    if (order) await openOrder(order)
   }
 
   return {

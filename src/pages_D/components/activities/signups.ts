@@ -64,18 +64,15 @@ export function canCancel(signup: ActivitySignup): boolean {
 const answersIn = (signupAllFormInfo: string | null | undefined) =>
   JSON.stringify(readAnswers(signupAllFormInfo).map(({ compKey, value }) => [compKey, value]))
 
-/**
- * The answer to a sign-up that was made `since` then: its order, or null where nothing is to be paid. `form` tells it
- * from one with other answers, such as another day.
- */
-export async function findSignup(since: string, activityNo: string, form?: string) {
+/** The answer to a sign-up with this form, made `since` then: its order, or null where nothing is to be paid. */
+export async function findSignup(since: string, activityNo: string, form: string) {
   const signups = await rowsOf(querySignups({ pageNum: 1, pageSize: 10 }, { silent: true }, ''))
   const made = signups.find(
     (signup) =>
       signup.activityNo === activityNo &&
       (isCode(signup.status, 0) || holdsPlace(signup)) &&
       (signup.createdTime ?? '') >= since &&
-      (form === undefined || answersIn(signup.signupAllFormInfo) === answersIn(form)),
+      answersIn(signup.signupAllFormInfo) === answersIn(form),
   )
   if (isCode(made?.status, 1)) return null
   // Without its order, an unpaid one would pass for one that costs nothing.

@@ -1,5 +1,5 @@
 import { businesses } from '@/common/lib/businesses'
-import { signinFun } from '@/common/lib/session'
+import { isSignedIn, signinFun } from '@/common/lib/session'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/ui'
 import { placesLeft } from './texts'
@@ -16,8 +16,17 @@ export const resultQuery = (succeeded: boolean, orgCode: string, commTypeSub: st
   commTypeSub,
 })
 
-/** True when a place is free and the user is signed in. Nobody is asked to sign in for a place that isn't there. */
-export async function placeGate({ presetNum, salesNum }: { presetNum: number; salesNum: number }): Promise<boolean> {
+interface Places {
+  presetNum: number
+  salesNum: number
+}
+
+/**
+ * True when a place is free and the user is signed in. Nobody is asked to sign in for a place that isn't there. `resume`
+ * leads on from an earlier sign-up whose answer was lost, and is true then: it may hold the last place.
+ */
+export async function placeGate({ presetNum, salesNum }: Places, resume: () => Promise<boolean>): Promise<boolean> {
+  if (isSignedIn() && (await resume())) return false
   if (placesLeft(presetNum, salesNum) > 0) return signinFun()
   toast('当前活动报名人数已满')
   return false

@@ -16,6 +16,8 @@ export const queryMyReSign = (page: PageOfList, options: RequestOptions) =>
 /** Whether this person was signed up, although the answer was lost. */
 export async function isSignedUp(sent: ReservationForm & { reId: string }, since: string): Promise<boolean> {
   const signups = await rowsOf(queryMyReSign({ pageNum: 1, pageSize: 10 }, { silent: true }))
-  const person = pick(sent, 'reId', 'custName', 'idCard')
-  return signups.some((signup) => (signup.createdTime ?? '') >= since && matches(signup, person))
+  const texts = pick(sent, 'reId', 'custName', 'idCard', 'sex', 'fullAddress', 'birthday')
+  // What was left empty may follow from the ID number.
+  const entered = Object.fromEntries(Object.entries(texts).filter(([, text]) => text))
+  return signups.some((signup) => (signup.createdTime ?? '') >= since && matches(signup, entered))
 }
