@@ -218,8 +218,10 @@ test.describe('when the answer is lost', () => {
         if (hasForm) await fill(app, '联系人', names.shift()!)
         await app.tap(hasForm ? '立即报名' : open)
       })
-      await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
-      await app.tap('确定')
+      if (hasForm) {
+        await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
+        await app.tap('确定')
+      }
       await app.isAt(`${pages}/${ends}`)
       expect(await signupsOf(app, as)).toHaveLength(1)
     })
@@ -249,7 +251,6 @@ test.describe('when the answer is lost', () => {
     }
     const steps = [() => app.tap('立即报名'), comeBack]
     await tapAgain(app, { [create]: 'lose', [records]: 'drop' }, () => steps.shift()!())
-    await app.tap('确定')
     await app.isAt(`${pages}/activityResult`)
   })
 })

@@ -80,23 +80,27 @@ test('a coach without a site joins the one chosen in the site picker, once sure,
   app,
   page,
 }) => {
+  const path = '/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch'
+  let answer = () => {}
+  let held = Promise.resolve()
+  await page.route(`**${path}`, (route) => held.then(() => route.continue()))
   await app.start({ as: '13800000011' })
   await goToMine(app)
-  const choose = async (answer: string, site = '徐汇龙腾球场') => {
+  const choose = async (reply: string, site = '徐汇龙腾球场') => {
     await app.tap('加入站点')
     await app.top.getByText(site).click()
     await expect(page.getByText(`确定加入${site}吗？`)).toBeVisible()
-    await page.getByRole('dialog').getByRole('button', { name: answer }).click()
+    await page.getByRole('dialog').getByRole('button', { name: reply }).click()
   }
   await choose('取消')
-  const path = '/koru/mobile/koruIdentityMerchRef/saveOrDeleteUserMerch'
   await app.fault({ path, kind: 'refuse', msg: '站点已停用' })
   await choose('确定')
   await app.says('站点已停用')
   const changes = sentTo(app, path)
-  await app.fault({ path, kind: 'delay', ms: 4000 })
+  held = new Promise((resolve) => (answer = resolve))
   await choose('确定')
   await choose('确定', '海淀青少年篮球公园')
+  answer()
   const joined = { merchNo: 'M2002', merchNoBefore: '' }
   await expect.poll(() => changes).toMatchObject([joined, { merchNo: 'M1002', merchNoBefore: 'M2002' }])
   await expect(app.top.getByRole('button', { name: '海淀青少年篮球公园' })).toBeVisible()

@@ -54,8 +54,8 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
   }
 
   /** An order whose answer was lost stands as it was sent: it may hold the last place, and another would be refused. */
-  async function resume(marks: Partial<SignupBody>): Promise<boolean> {
-    const order = await earlierEntry<Made>(createPath, marks)
+  async function resume(marks: Partial<SignupBody>, sent: Partial<SignupBody>): Promise<boolean> {
+    const order = await earlierEntry<Made>(createPath, marks, sent)
     if (order) await openOrder(order)
     return Boolean(order)
   }
@@ -63,7 +63,7 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
   async function signupFun({ status, identityType }: GoodsDetail): Promise<void> {
     if (!(await signinFun())) return
     if (!level.value) return toast('请选择级别')
-    if (await resume(pick(level.value, 'goodsId', 'attrId'))) return
+    if (await resume(pick(level.value, 'goodsId', 'attrId'), {})) return
     if (isTest.value) await chosen.complete()
     if (!hasPlaces(slot.value ?? level.value)) {
       return toast(slot.value ? '当前时段无可用报名名额' : '当前级别无可用报名名额')
@@ -95,7 +95,7 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
       couponDistriNo: coupon.couponDistriNo,
       ...ofSheet,
     }
-    if (await resume(pick(body, 'goodsId', 'userId'))) return
+    if (await resume(pick(body, 'goodsId', 'userId'), { ...ofSheet, ...pick(body, 'attrId', 'attrTimeId') })) return
 
     const { attrName } = level.value
     const lookUp = (since: string) =>
