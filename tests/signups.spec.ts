@@ -164,7 +164,6 @@ test.describe('without an answer', () => {
     await app.tap('140')
     const faults = { [CREATE]: 'lose', '/koru/mobile/koruOrderInfo/list': 'drop' } as const
     await tapAgain(app, faults, () => press(app, '确认报名'))
-    await app.tap('确定')
     await app.isAt('/pages_A/vivew/order/payMentok')
     expect(await ordersFor(app, parent, 'G5016')).toHaveLength(1)
   })
