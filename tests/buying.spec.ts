@@ -450,8 +450,9 @@ test('an unpaid order runs out, and gives back its piece and its coupon', async 
   await expect(app.top.getByRole('timer')).toHaveText(/剩 00 : (29|30) : \d\d 支付关闭/)
 
   await app.desk('POST', 'expire-order', { orderId: orderNo })
+  await refusal(app, `${ORDERS}/payment`)
   await app.tap('立即支付')
-  await app.says('订单已关闭')
+  await app.says('系统繁忙')
   await app.shows('已取消')
   await expect(bar(app)).toHaveCount(0)
 
