@@ -288,6 +288,21 @@ test.describe('when the answer is lost', () => {
     await app.desk('POST', 'expire-order', { orderId: (await payment).orderNo })
   })
 
+  test('an order that has arrived takes the place of a checkout that was changed since', async ({ app }) => {
+    const as = newMember()
+    await withAddress(app, as)
+    await checkOut(app, as, BALL)
+    const faults = { [`${ORDERS}/create`]: 'lose', [`${ORDERS}/queryWaitPayOrderList`]: 'drop' } as const
+    await tapAgain(app, faults, async () => {
+      await plus(app).click()
+      await app.tap('立即支付')
+    })
+    await app.tap('确定')
+    await app.isAt(UNPAID)
+    await app.shows('共2件商品')
+    expect(await ordersOf(app, as)).toHaveLength(1)
+  })
+
   test('an order in another colour, or to another address, is not taken for this one', async ({ app }) => {
     const as = newMember()
     await withAddress(app, as)
