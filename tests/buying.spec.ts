@@ -288,6 +288,21 @@ test.describe('when the answer is lost', () => {
     await app.desk('POST', 'expire-order', { orderId: (await payment).orderNo })
   })
 
+  test('an order that has arrived takes the place of a checkout that was changed since', async ({ app }) => {
+    const as = newMember()
+    await withAddress(app, as)
+    await checkOut(app, as, BALL)
+    const faults = { [`${ORDERS}/create`]: 'lose', [`${ORDERS}/queryWaitPayOrderList`]: 'drop' } as const
+    await tapAgain(app, faults, async () => {
+      await plus(app).click()
+      await app.tap('立即支付')
+    })
+    await app.tap('确定')
+    await app.isAt(UNPAID)
+    await app.shows('共2件商品')
+    expect(await ordersOf(app, as)).toHaveLength(1)
+  })
+
   test('an order in another colour, or to another address, is not taken for this one', async ({ app }) => {
     const as = newMember()
     await withAddress(app, as)
@@ -450,8 +465,9 @@ test('an unpaid order runs out, and gives back its piece and its coupon', async 
   await expect(app.top.getByRole('timer')).toHaveText(/剩 00 : (29|30) : \d\d 支付关闭/)
 
   await app.desk('POST', 'expire-order', { orderId: orderNo })
+  await refusal(app, `${ORDERS}/payment`)
   await app.tap('立即支付')
-  await app.says('订单已关闭')
+  await app.says('系统繁忙')
   await app.shows('已取消')
   await expect(bar(app)).toHaveCount(0)
 

@@ -85,7 +85,8 @@ async function findOrder(since: string, { lines, address, cost }: Bill): Promise
   )
 }
 
-export function createOrder(bill: Bill, remarks: Remarks) {
+/** `onFound` hears of an order whose answer was lost, also when another is to be made by now. */
+export function createOrder(bill: Bill, remarks: Remarks, onFound: (order: ShopOrder) => void) {
   const { address, coupon, cost } = bill
   const lines = (cost.merchOrderlist ?? []).flatMap((part) =>
     (part.orderInfo ?? []).map(({ goodsId, attrId, merchNo, category, goodsNumber, ...prices }): OrderLineForm => ({
@@ -109,6 +110,10 @@ export function createOrder(bill: Bill, remarks: Remarks) {
     ...(coupon && { couponDistriNo: coupon.couponDistriNo, discountAmt: cost.discountAmt }),
   }
   return $H.load<ShopOrder | null>('post', '/shop/mobile/shopOrderInfo/create', form, {
-    lookUp: (since) => findOrder(since, bill),
+    async lookUp(since) {
+      const order = await findOrder(since, bill)
+      if (order) onFound(order)
+      return order
+    },
   })
 }

@@ -6,6 +6,7 @@ import type { ShopOrder } from '@/records/shopOrders'
 interface ShopPayment {
   order?: () => ShopOrder | undefined
   create?: () => Promise<ShopOrder | undefined>
+  readAgain?: () => unknown
   /** The address that was picked on the page, or an empty text. */
   receiveId: () => string
 }
