@@ -224,12 +224,14 @@ const lookFirst: typeof look = (page, doubt) =>
     throw error
   })
 
-async function tellEarlier(page: Page): Promise<void> {
-  const text = '上一次的提交已成功，这一次未提交'
+/** Tells what has to be read on this page. Whoever has another in front by now isn't held up by it. */
+export async function tellOn(page: Page, message: string): Promise<void> {
   hideLoading()
-  if (isInFront(page)) await alert(text)
-  else toast(text)
+  if (isInFront(page)) await alert(message)
+  else toast(message)
 }
+
+const EARLIER_STANDS = '上一次的提交已成功，这一次未提交'
 
 /**
  * For the entry of a person in an event, where the server is asked for leave first, and would refuse what is done already.
@@ -242,7 +244,7 @@ export async function earlierEntry<Data>(path: string, marks: object, sent?: obj
   if (!earlier) return undefined
   const made = await lookFirst(page, earlier)
   settle((doubt) => doubt === earlier)
-  if (made !== undefined && !(sent && matches(earlier.data, sent))) await tellEarlier(page)
+  if (made !== undefined && !(sent && matches(earlier.data, sent))) await tellOn(page, EARLIER_STANDS)
   return made
 }
 
@@ -271,7 +273,7 @@ async function change<Data>(
     if (made !== undefined && earlier.sent === sent) return found(made)
     if (made !== undefined) {
       // Whoever wants this one too taps again.
-      await tellEarlier(page)
+      await tellOn(page, EARLIER_STANDS)
       throw new RequestFailed()
     }
   }
