@@ -65,7 +65,11 @@ test('a refused save keeps what a foreigner has typed, and a second one goes bac
   await app.top.getByText('中国', { exact: true }).click()
   await app.top.getByPlaceholder('输入搜索名称').fill('西班牙')
   await page.getByRole('button', { name: /西班牙/ }).click()
-  await fillName(app, 'Ana de la Cruz')
+  const name = app.top.getByPlaceholder('请输入您的姓名')
+  await name.fill('Ana de la X')
+  await name.press('Backspace')
+  await name.pressSequentially('Cruz')
+  await name.blur()
   await app.top.getByPlaceholder('名字拼音').fill('ANA')
   await app.top.getByPlaceholder('姓氏拼音').fill('CRUZ')
   await app.top.getByPlaceholder('请输入护照号').fill('PAB123')
@@ -88,7 +92,8 @@ test('a refused save keeps what a foreigner has typed, and a second one goes bac
   await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'delay', ms: 1200 })
   await app.tap('保存')
   await app.isAt('/pages/index/index')
-  expect(await app.stored('userData')).toMatchObject({ countryEnCode: 'ESP', nameSpell: 'CRUZ ANA', isPerfect: '1' })
+  const saved = { countryEnCode: 'ESP', name: 'Ana de la Cruz', nameSpell: 'CRUZ ANA', isPerfect: '1' }
+  expect(await app.stored('userData')).toMatchObject(saved)
 })
 
 test('a complete profile opens for editing, but whom it speaks of stays', async ({ app }) => {
