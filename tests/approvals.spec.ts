@@ -181,6 +181,18 @@ test('the second of two reviewers is refused, and then finds the decision of the
   await app.isAt(pendingPage('list'))
 })
 
+test('a task that a colleague has decided since the list was read shows that, and leaves the list', async ({ app }) => {
+  const { id, headline } = await applyAsCoach(app, '先手')
+  await fromOffice(app, OPERATIONS, '未完成')
+  await taskCard(app, headline).waitFor()
+  await app.call(ADMIN, 'POST', `${coaches}/audit`, { id, auditStatus: '2' })
+  await taskCard(app, headline).click()
+  await app.isAt(finishedPage('addCoach'))
+  await app.page.goBack()
+  await app.isAt(pendingPage('list'))
+  await expect(taskCard(app, headline)).toHaveCount(0)
+})
+
 test.describe('without an answer', () => {
   test.use({ expectedError: lostAnswers })
 

@@ -4,6 +4,7 @@ import { sent, sentTo } from './support/forms'
 import { lostAnswers } from './support/lost'
 import { fromOffice } from './support/office'
 import { newMember } from './support/people'
+import { scrollToEnd } from './support/scroll'
 import { expect, test } from './test'
 
 const COURSE = '/pages_D/vivew/onlineCourses/courseInfo/index'
@@ -123,6 +124,20 @@ test('a comment keeps its text when refused, waits for staff, and shows once con
   await app.call(STAFF, 'POST', '/koru/mobile/classComment/audit', { id: waiting!.id, artificialStatus: '1' })
   await page.reload()
   await expect(rows(app).getByText('传球讲得很透')).toBeVisible()
+})
+
+test('what colleagues decide meanwhile hides no comment that still waits', async ({ app }) => {
+  const writer = newMember()
+  for (let n = 0; n < 12; n++) {
+    await app.call(writer, 'POST', '/koru/mobile/classComment/create', { courseNo: 'K212', commentInfo: `等候${n}` })
+  }
+  await fromOffice(app, STAFF, '评论确认')
+  await expect(app.top.getByText('等候2')).toBeVisible()
+  for (const { id } of await app.call<CourseComment[]>(STAFF, 'POST', '/koru/mobile/classComment/auditList', {})) {
+    await app.call(STAFF, 'POST', '/koru/mobile/classComment/audit', { id, artificialStatus: '1' })
+  }
+  await scrollToEnd(app)
+  await expect(app.top.getByText('等候1', { exact: true })).toBeVisible()
 })
 
 test('staff decide one comment after another, and the list follows a run that is left halfway', async ({

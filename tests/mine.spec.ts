@@ -1,5 +1,5 @@
 import type { App } from './support/app'
-import { sentTo } from './support/forms'
+import { dialog, sentTo } from './support/forms'
 import { expect, test } from './test'
 
 const MINE = '/pages/my/my'
@@ -86,24 +86,34 @@ test('a coach without a site joins the one chosen in the site picker, once sure,
   await page.route(`**${path}`, (route) => held.then(() => route.continue()))
   await app.start({ as: '13800000011' })
   await goToMine(app)
-  const choose = async (reply: string, site = '徐汇龙腾球场') => {
+  const question = dialog(app)
+  const choose = async (site: string) => {
     await app.tap('加入站点')
     await app.top.getByText(site).click()
-    await expect(page.getByText(`确定加入${site}吗？`)).toBeVisible()
-    await page.getByRole('dialog').getByRole('button', { name: reply }).click()
   }
-  await choose('取消')
+  const join = async (site: string) => {
+    await choose(site)
+    await expect(question).toContainText(`确定加入${site}吗？`)
+    await question.getByRole('button', { name: '确定' }).click()
+  }
+  // Whoever has gone on meanwhile is asked when they are back.
+  await choose('徐汇龙腾球场')
+  await app.top.getByText('设置', { exact: true }).click()
+  await page.waitForTimeout(1000)
+  await expect(question).toHaveCount(0)
+  await page.goBack()
+  await question.getByRole('button', { name: '取消' }).click()
   await app.fault({ path, kind: 'refuse', msg: '站点已停用' })
-  await choose('确定')
+  await join('徐汇龙腾球场')
   await app.says('站点已停用')
   const changes = sentTo(app, path)
   held = new Promise((resolve) => (answer = resolve))
-  await choose('确定')
-  await choose('确定', '海淀青少年篮球公园')
+  await join('徐汇龙腾球场')
+  await join('海淀青少年篮球公园')
   answer()
   const joined = { merchNo: 'M2002', merchNoBefore: '' }
   await expect.poll(() => changes).toMatchObject([joined, { merchNo: 'M1002', merchNoBefore: 'M2002' }])
-  await expect(app.top.getByRole('button', { name: '海淀青少年篮球公园' })).toBeVisible()
+  await expect(app.top.locator('.identity-site')).toContainText('海淀青少年篮球公园')
 })
 
 test('applications wait for a complete profile; other entries do not', async ({ app }) => {

@@ -44,6 +44,8 @@ export function useApproval<Item extends Decided>(kind: ApprovalKind<Item>, fini
     // What the reviewer has written and chosen stays while the application waits as before.
     if (shown && String(found.auditStatus) === String(shown.auditStatus)) return shown
     const record = withTexts(found, chosen)
+    // A colleague has decided since the list was read.
+    if (!finished && !isCode(record.auditStatus, 0, 1)) void list?.searchData?.()
     if (!finished && handsOver(record)) {
       await replacePage(page, finishedPage(kind.page), finishedQuery(kind.page, { id }))
       return null

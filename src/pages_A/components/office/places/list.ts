@@ -42,7 +42,7 @@ export function usePlaceList<Row extends { id: string }>(kind: Kind<Row>) {
       // Below a form, its mask would take the place of the form's answer.
       return page.shown ? withLoading(ask) : ask()
     },
-    { numbered },
+    { numbered, key: 'id' },
   )
 
   onLoad(list.reload)
