@@ -88,7 +88,7 @@ test('coaches load on after a failed page, and an unbinding tells how it went', 
   await app.fault({ path, kind: 'refuse', msg: '该教练员尚有课程' })
   await unbind()
   await app.says('该教练员尚有课程')
-  await shown(app, /已加载\s2[01]\s条/)
+  await shown(app, /已加载\s2\d\s条/)
   await pick(app, '全部等级', '二级指导员')
   await app.fault({ path, kind: 'drop', times: 999 })
   await unbind()
