@@ -350,14 +350,29 @@ test.describe('a reservation', () => {
   test.describe('whose answer is lost', () => {
     test.use({ expectedError: lostAnswers })
 
+    const calls = '/koru/mobile/koruReservationStream'
+    const faults = { [`${calls}/reSignUp`]: 'lose', [`${calls}/queryMyReSign`]: 'drop' } as const
+
+    test('is found before its form opens again', async ({ app, page }) => {
+      await app.start({ as: newMember(), at: `${reservations}/activityInfo`, query: { id: '7002' } })
+      await app.tap('立即报名')
+      await fill(app, '姓名', '高远')
+      async function comeBack() {
+        await page.goBack()
+        await app.tap('立即报名')
+      }
+      const steps = [() => app.tap('确认报名'), comeBack]
+      await tapAgain(app, faults, () => steps.shift()!())
+      await expect(app.top.getByRole('heading', { name: '报名成功!' })).toBeVisible()
+    })
+
     test('stands as it was sent', async ({ app }) => {
-      const calls = '/koru/mobile/koruReservationStream'
       const as = newMember()
       await app.start({ as, at: `${reservations}/activityInfo`, query: { id: '7002' } })
       await app.tap('立即报名')
       await fill(app, '姓名', '高远')
       const sexes = ['男', '女']
-      await tapAgain(app, { [`${calls}/reSignUp`]: 'lose', [`${calls}/queryMyReSign`]: 'drop' }, async () => {
+      await tapAgain(app, faults, async () => {
         await app.top.getByRole('radio', { name: sexes.shift() }).click()
         await app.tap('确认报名')
       })

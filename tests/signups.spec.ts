@@ -1,6 +1,6 @@
 import type { Order } from '@/records/orders'
 import type { App } from './support/app'
-import { bar, sent } from './support/forms'
+import { bar, dialog, sent } from './support/forms'
 import { lostAnswers, tapAgain } from './support/lost'
 import { expect, test } from './test'
 
@@ -156,16 +156,38 @@ test('whoever leaves during a slow check orders nothing, and during a slow order
 
 test.describe('without an answer', () => {
   test.use({ expectedError: lostAnswers })
+  const faults = { [CREATE]: 'lose', '/koru/mobile/koruOrderInfo/list': 'drop' } as const
 
   test('an order counts, and leads to its payment', async ({ app }) => {
     await app.start({ as: parent, at: DETAIL, query: { id: '5016', category: '0' } })
     await app.tap('U6')
     await press(app, '立即报名')
     await app.tap('140')
-    const faults = { [CREATE]: 'lose', '/koru/mobile/koruOrderInfo/list': 'drop' } as const
     await tapAgain(app, faults, () => press(app, '确认报名'))
     await app.isAt('/pages_A/vivew/order/payMentok')
     expect(await ordersFor(app, parent, 'G5016')).toHaveLength(1)
+  })
+
+  test("one child's order doesn't hold up the other's, nor pass for one of another slot", async ({ app, page }) => {
+    await app.start({ as: parent, at: DETAIL, query: { id: '5018', category: '0' } })
+    await app.tap('U11')
+    await press(app, '立即报名')
+    const children = [/林一航/, /林一诺/]
+    await tapAgain(app, faults, async () => {
+      await app.tap(children.shift()!)
+      await app.tap('140')
+      await press(app, '确认报名')
+    })
+    await app.isAt('/pages_A/vivew/order/payMentok')
+    await app.shows('林一诺')
+
+    await page.goBack()
+    await app.tap(/傍晚场/)
+    await press(app, '立即报名')
+    await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
+    await app.tap('确定')
+    await app.isAt('/pages_A/vivew/order/payMentok')
+    await app.shows('林一航')
   })
 })
 

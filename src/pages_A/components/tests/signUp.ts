@@ -63,7 +63,7 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
   async function signupFun({ status, identityType }: GoodsDetail): Promise<void> {
     if (!(await signinFun())) return
     if (!level.value) return toast('请选择级别')
-    if (await resume(pick(level.value, 'goodsId', 'attrId'), {})) return
+    if (await resume(pick(level.value, 'goodsId', 'attrId'), { attrTimeId: attrTimeId.value })) return
     if (isTest.value) await chosen.complete()
     if (!hasPlaces(slot.value ?? level.value)) {
       return toast(slot.value ? '当前时段无可用报名名额' : '当前级别无可用报名名额')
@@ -109,7 +109,7 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     async function makeOrder(): Promise<Made | undefined> {
       const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
       if (!isWanted() || !(await passesCheck(check, { userId: body.userId }))) return undefined
-      return $H.load<Made>('post', createPath, body, { lookUp })
+      return $H.load<Made>('post', createPath, body, { lookUp, about: `${body.goodsId} ${body.userId}` })
     }
     const order = await makeOrder().finally(coupon.renew)
     if (order) await openOrder(order)
