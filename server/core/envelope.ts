@@ -31,8 +31,9 @@ export const told = <Data>(msg: string, data: Data) => new Answer(data, { msg })
 
 /** The page of `rows` that `query` asks for, with the number of all rows. */
 export function paged<Row>(rows: readonly Row[], query: PageQuery): Answer<Row[]> {
+  if (query.pageNum !== '' && Number(query.pageNum) < 1) throw new FieldRefusal('参数有误：pageNum', 400, null)
   const size = Math.max(1, Number(query.pageSize) || 10)
-  const start = (Math.max(1, Number(query.pageNum) || 1) - 1) * size
+  const start = ((Number(query.pageNum) || 1) - 1) * size
   return new Answer(rows.slice(start, start + size), { totalCount: rows.length })
 }
 

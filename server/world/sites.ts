@@ -92,16 +92,19 @@ const otherRows: Row[] = [
 
 const table = await loadRegionTable()
 
-/** Codes and names of a district; all empty for a code that the table doesn't know. */
-export function regionOf(code: unknown): RegionFields {
-  const [province, city, district = city] = findRegion(table, String(code ?? ''))
-  return fieldsOfRows([province, city, district])
+/**
+ * Codes and names of a district; all empty for a code that the table doesn't know. A few districts share their code with
+ * another city, so `cityCode` tells them apart.
+ */
+export function regionOf(code: unknown, cityCode = code): RegionFields {
+  const [province, city] = findRegion(table, textOf(cityCode), 2)
+  return fieldsOfRows([province, city, city?.subList?.find((row) => row.code === textOf(code)) ?? city])
 }
 
 /** The region of a form, whose province and city have to be those of its district. */
 export function regionIn(form: Partial<RegionFields>): RegionFields {
-  const region = regionOf(form.areaCode)
-  needs(form, pick(region, 'provinceCode', 'cityCode'))
+  const region = regionOf(form.areaCode, form.cityCode)
+  needs(form, pick(region, 'provinceCode', 'cityCode', 'areaCode'))
   return region
 }
 

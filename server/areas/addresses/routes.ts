@@ -10,12 +10,12 @@ import { regionOf } from '../../world/sites'
 
 function readAddress(user: Person, body: Partial<AddressForm>) {
   const texts = textsOf(body, ['name', 'phone', 'fullAddress', 'defaultStatus'])
-  const region = regionOf(body.areaCode)
+  const region = regionOf(body.areaCode, body.cityCode)
   // An address is kept by its district; without one it would have no province, and so no freight.
   const address = checked({ ...texts, ...region, provinceCode: region.areaCode && region.provinceCode }, addressRules)
   needs(body, {
     ...pick(user, 'orgCode', 'registerUserId'),
-    ...pick(region, 'provinceCode', 'cityCode'),
+    ...pick(region, 'provinceCode', 'cityCode', 'areaCode'),
     defaultStatus: [0, 1],
   })
   return address

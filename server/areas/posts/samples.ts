@@ -113,7 +113,14 @@ function addPost(author: Person, style: CreateStyle, n: number, daysAgo: number,
   const post = saveDraft(author, formOf(style, n), '', hoursAgo(daysAgo * 24 + 4))
   const note = state === '3' ? nthOf(texts.rejections, n) : ''
   if (state)
-    post.application = postApplications.sample({ applicant: author, form: post, id: post.id, state, daysAgo, note })
+    post.application = postApplications.sample({
+      applicant: author,
+      form: post,
+      id: post.id,
+      state,
+      at: post.createdTime,
+      note,
+    })
   return post
 }
 

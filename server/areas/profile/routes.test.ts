@@ -38,8 +38,9 @@ test('the first complete profile of somebody named in a 3x3 team makes a player,
   expect(await record(guest)).toMatchObject({ isPerfect: '1', birthday: '1990-03-07' })
 })
 
-test('a name from before the limit goes back as it came', async () => {
+test('names with a dot, or from before the limit, go back as they came', async () => {
   const owner = { phone: '13800000011' }
+  expect((await save({}, owner)).code).toBe(200)
   const { nickname } = await record(owner)
   const rename = (nickname: string) => post('/koru/mobile/userLogin/editUserInfo', { nickname, headImg: '' }, owner)
   expect((await rename(nickname)).code).toBe(200)

@@ -6,7 +6,7 @@ import { paged, refuse } from '../../core/envelope'
 import { isAmong } from '../../core/filters'
 import { filled, needs, textOf } from '../../core/forms'
 import { athleteById } from '../../world/athletes'
-import { gameById, groupById, isIndividual } from '../../world/games'
+import { gameById, groupById, isIndividual, isYouth, type GameEvent } from '../../world/games'
 import { planRecord, poolTable, tournamentOf } from '../../world/matches'
 import { ownMember } from '../../world/players'
 import { orgCode } from '../../world/sample-people'
@@ -19,6 +19,11 @@ import { matchDetail, rosterRecord, scheduleDays, scoreModels, shotsRecord, stan
 const both = (call: string) => [`/koru/mobile/ththGoodsScheInfo/${call}`, `/koru/mobile/qxGoodsScheInfo/${call}`]
 
 const groupOf = (attrId?: string) => groupById(attrId) ?? refuse('该组别不存在')
+
+/** Competitions and youth games have calls of their own, which know nothing of each other. */
+function checkSide({ url }: Request, event: GameEvent) {
+  if (url.includes('/qx') !== isYouth(event)) refuse('该赛事不存在')
+}
 
 /** The group of an event whose results or entrants are asked for. */
 function askedGroup(body: Partial<GroupQuery>) {
@@ -38,17 +43,21 @@ export default area(({ post }) => {
 
   post<GroupQuery>(
     ['/koru/mobile/ththTeamSignupInfo/queryAllTeamList', '/koru/mobile/qxSignupInfo/queryAllTeamList'],
-    ({ body }) =>
-      paged(
-        formedTeams(askedGroup(body).group).map((team) => rosterRecord(team)),
+    ({ body, request }) => {
+      const { event, group } = askedGroup(body)
+      checkSide(request, event)
+      return paged(
+        formedTeams(group).map((team) => rosterRecord(team)),
         body,
-      ),
+      )
+    },
   )
 
-  post<ScheduleQuery>(both('getSchedules'), ({ body }) => {
+  post<ScheduleQuery>(both('getSchedules'), ({ body, request }) => {
     const { attrId, teamSignNo, stageCodes, sort } = body
     // Among the results it has filters; the schedule of a team or a group comes without.
     const { event, group } = stageCodes ? askedGroup(body) : groupOf(attrId)
+    checkSide(request, event)
     needs(body, { goodsId: event.goodsId, sort: stageCodes ? ['sortGroupAsc', 'sortGroupDesc'] : '' })
     const matches = tournamentOf(event, group).matches.filter(
       ({ stage, host, guest }) =>
@@ -58,8 +67,9 @@ export default area(({ post }) => {
     return scheduleDays(event, sort === 'sortGroupDesc' ? matches.reverse() : matches)
   })
 
-  post<{ scheduleNo: string }>(both('selectScheTeamUserInfo'), ({ body: { scheduleNo } }) => {
+  post<{ scheduleNo: string }>(both('selectScheTeamUserInfo'), ({ body: { scheduleNo }, request }) => {
     const { event, group } = groupById(textOf(scheduleNo).split('-')[0]) ?? refuse('该场比赛不存在')
+    checkSide(request, event)
     const match = tournamentOf(event, group).matches.find((each) => each.scheduleNo === scheduleNo)
     return matchDetail(event, group, match ?? refuse('该场比赛不存在'))
   })
@@ -68,8 +78,9 @@ export default area(({ post }) => {
     scoreModels(gameById(body.goodsId) ?? refuse('该赛事不存在')),
   )
 
-  post<RankQuery>(both('selectTeamRankOfMobile'), ({ body }) => {
+  post<RankQuery>(both('selectTeamRankOfMobile'), ({ body, request }) => {
     const { event, group } = askedGroup(body)
+    checkSide(request, event)
     needs(body, { orderByType: 2 })
     const rows = standingsOf(event, group).map((form, at): Standing => ({
       ...standingRecord(form),
@@ -78,8 +89,9 @@ export default area(({ post }) => {
     return paged(rows, body)
   })
 
-  post<RankQuery>(both('selectTeamScoreGroupRank'), ({ body }) => {
+  post<RankQuery>(both('selectTeamScoreGroupRank'), ({ body, request }) => {
     const { event, group } = askedGroup(body)
+    checkSide(request, event)
     needs(body, { orderByType: 3, stageCode: body.groupCode })
     const { pools, matches } = tournamentOf(event, group)
     const pool = pools.find(({ code }) => code === body.groupCode) ?? refuse('该小组不存在')

@@ -1,11 +1,11 @@
 import type { ParamListRequest, ParamRequest, SysParam } from '@/records/params'
-import { pick } from '../../../src/common/lib/pick'
 import { area, type Call } from '../../core/area'
 import { refuse } from '../../core/envelope'
 import { needs, present, rowsOf, textOf } from '../../core/forms'
 import { dictionaries } from './dictionaries'
 import { findParam, withLevels } from '../../world/params'
 import { orgCode } from '../../world/sample-people'
+import { officeOf } from '../../world/staff'
 import { themeOf } from './themes'
 
 interface TreeNode {
@@ -50,7 +50,7 @@ export default area(({ get, post }) => {
   post('/system/mobile/param/getparameters', choicesBelow)
 
   post('/system/mobile/param/getParametersWithMerchNo', (call) => {
-    needs(call.body, pick(call.user, 'merchNo'))
+    needs(call.body, { merchNo: officeOf(call.user).merchNo })
     return choicesBelow(call)
   })
 

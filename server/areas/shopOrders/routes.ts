@@ -3,7 +3,7 @@ import { pick } from '../../../src/common/lib/pick'
 import { area } from '../../core/area'
 import { Answer, paged, refuse } from '../../core/envelope'
 import { isAmong, mentions } from '../../core/filters'
-import { needs, textOf } from '../../core/forms'
+import { needs, present, textOf } from '../../core/forms'
 import { sumOf } from '../../core/lists'
 import { cancelOrder } from '../../world/orders'
 import type { Person } from '../../world/people'
@@ -45,13 +45,15 @@ function partsFor(user: Person, { registerUserId, merchNo }: Partial<MerchantPar
 }
 
 export default area(({ get, post }) => {
-  post<ShopOrderQuery>(
-    ['/shop/mobile/shopOrderInfo/queryWaitPayOrderList', '/shop/mobile/shopOrderInfo/queryShopOrderList'],
-    ({ user, body }) => {
-      needs(body, pick(user, 'orgCode', 'registerUserId'))
-      return paged(ordersFor(user, body), body)
-    },
-  )
+  post<ShopOrderQuery>('/shop/mobile/shopOrderInfo/queryWaitPayOrderList', ({ user, body }) => {
+    needs(body, { ...pick(user, 'orgCode', 'registerUserId'), merchNo: present })
+    return paged(ordersFor(user, body), body)
+  })
+
+  post<ShopOrderQuery>('/shop/mobile/shopOrderInfo/queryShopOrderList', ({ user, body }) => {
+    needs(body, { ...pick(user, 'orgCode', 'registerUserId'), goodsName: present })
+    return paged(ordersFor(user, body), body)
+  })
 
   get('/shop/mobile/shopOrderInfo/cancel/:orderNo', ({ user, params }) =>
     cancelOrder(ownShopOrder(user, params.orderNo)),

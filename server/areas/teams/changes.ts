@@ -1,5 +1,5 @@
 import type { StaffForm, TeamChange, Teammate } from '@/records/teams'
-import { refuse } from '../../core/envelope'
+import { refuse, told } from '../../core/envelope'
 import { checked, needs, rowsOf, textsOf } from '../../core/forms'
 import { takeOut } from '../../core/lists'
 import { statusOf } from '../../world/calendar'
@@ -42,6 +42,7 @@ export function rename(user: Person, found: Team | undefined, change: Partial<Te
   const texts = textsOf(change, ['teamName', 'teamLogo'])
   checkTeamName(texts.teamName, team.group, team)
   Object.assign(team, texts)
+  return told('修改成功', true)
 }
 
 /** Orders the players, or the leaders and coaches. Whoever has joined since the list was read stands last. */
@@ -59,6 +60,7 @@ export function reorder(user: Person, rows?: Teammate[] | null) {
     refuse('球队成员已变更，请重新排序')
   const placeOf = ({ id }: { id: string }) => (ids.includes(id) ? ids.indexOf(id) : ids.length)
   group.sort((one, other) => placeOf(one) - placeOf(other))
+  return true
 }
 
 function removePlayer(team: Team, player?: TeamPlayer) {

@@ -24,21 +24,17 @@ export default area(({ get, post }) => {
     return youthTeam(ownTeam(user, youth(body.teamSignNo)), user, String(body.status || '1,4').split(','))
   })
 
-  post<TeamChange>(
-    ['/koru/mobile/ththTeamSignupInfo/updateTeamInfo', '/koru/mobile/qxSignupInfo/updateTeamInfo'],
-    ({ user, body }) => {
-      rename(user, teamByNo(body.teamSignNo), body)
-      return told('修改成功', true)
-    },
+  post<TeamChange>('/koru/mobile/ththTeamSignupInfo/updateTeamInfo', ({ user, body }) =>
+    rename(user, adult(body.teamSignNo), body),
+  )
+  post<TeamChange>('/koru/mobile/qxSignupInfo/updateTeamInfo', ({ user, body }) =>
+    rename(user, youth(body.teamSignNo), body),
   )
 
-  post<OwnTeam>(
-    ['/koru/mobile/ththTeamUser/updateUserPosition', '/koru/mobile/qxTeamUser/updateUserPosition'],
-    ({ user, body }) => {
-      reorder(user, body.ththTeamUserList ?? body.qxTeamUserList)
-      return true
-    },
+  post<OwnTeam>('/koru/mobile/ththTeamUser/updateUserPosition', ({ user, body }) =>
+    reorder(user, body.ththTeamUserList),
   )
+  post<OwnTeam>('/koru/mobile/qxTeamUser/updateUserPosition', ({ user, body }) => reorder(user, body.qxTeamUserList))
 
   post<Teammate>('/koru/mobile/ththTeamUser/deleteTeamMember', ({ user, body }) => {
     removeAdult(user, adult(body.teamSignNo), body.userId)

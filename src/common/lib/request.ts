@@ -231,7 +231,7 @@ export async function tellOn(page: Page, message: string): Promise<void> {
   else toast(message)
 }
 
-const EARLIER_STANDS = '上一次的提交已成功，这一次未提交'
+export const EARLIER_STANDS = '上一次的提交已成功，这一次未提交'
 
 /**
  * For the entry of a person in an event, where the server is asked for leave first, and would refuse what is done already.

@@ -1,10 +1,10 @@
-import { serverAddress } from '@/platform/phone/server'
+import { appAddress, serverAddress } from '@/platform/phone/server'
 
 /** Settings of the request layer, fixed by the build. */
 export const common = {
   baseUrl: `${serverAddress}/gateway`,
   /** The host of the web pages that shared links lead to. */
-  baseUrlShareHtml: import.meta.env.VITE_SHARE_HOST || serverAddress,
+  baseUrlShareHtml: import.meta.env.VITE_SHARE_HOST || appAddress,
   orgCode: '10000001',
   /** Under which merchant recommenders apply. */
   recommenderMerchNo: '10000002',

@@ -277,7 +277,7 @@ export async function closePage(page: Page, pages = 1): Promise<void> {
   if (await backInFront(page)) await navigateBack(pages)
 }
 
-/** And what comes in its place. */
+/** Puts another page in its place, with the same care. */
 export async function replacePage(page: Page, route: string, query: QueryInput = {}): Promise<void> {
   if (await backInFront(page)) await redirectTo(route, query)
 }

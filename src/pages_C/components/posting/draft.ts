@@ -2,7 +2,7 @@ import type { ShallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
-import { $H, isOk, lateAnswer, RequestFailed, serverTime } from '@/common/lib/request'
+import { $H, EARLIER_STANDS, isOk, lateAnswer, RequestFailed, serverTime } from '@/common/lib/request'
 import { deletePost, findById, findOwn } from '@/components/community/posts'
 import type { SentPost } from '@/components/community/unsaved'
 import { alert, toast, withLoading } from '@/platform/ui'
@@ -110,7 +110,7 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
     const saved = await lateAnswer(savePath, () => findSaved(post, since), since)
     remember(saved ?? { id: post.id })
     if (!saved || !isPublished(saved) || holds(saved, next)) return
-    await alert('上一次的提交已成功，这一次未提交')
+    await alert(EARLIER_STANDS)
     throw new RequestFailed()
   }
 
