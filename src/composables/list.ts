@@ -72,12 +72,15 @@ export function useList<Row>(
   /** The page that was last asked for. */
   let asked = 0
 
-  /** Some pages as one answer. The first refusal ends it. */
+  /** Some pages as one answer, which is a refusal if there is one. */
   async function fetchPages(first: number, last: number, options: RequestOptions): Promise<Envelope<Row[]>> {
-    const reply = await fetchPage({ pageNum: first, pageSize }, options)
-    if (first >= last || !isOk(reply)) return reply
-    const rest = await fetchPages(first + 1, last, options)
-    return { ...rest, data: [...(reply.data ?? []), ...(rest.data ?? [])] }
+    const numbers = Array.from({ length: last - first + 1 }, (_, at) => first + at)
+    const replies = await Promise.all(numbers.map((pageNum) => fetchPage({ pageNum, pageSize }, options)))
+    const join = (all: Envelope<Row[]>, reply: Envelope<Row[]>) => ({
+      ...reply,
+      data: [...(all.data ?? []), ...(reply.data ?? [])],
+    })
+    return replies.find((reply) => !isOk(reply)) ?? replies.reduce(join)
   }
 
   async function load(number: number, last = number): Promise<void> {
@@ -150,7 +153,7 @@ export function useList<Row>(
     else if (!finished.value || (untilEmpty && lastLength.value)) await load(pageNum.value + 1)
   }
 
-  /** All that is shown, in its place: for after a change that may not have happened. */
+  /** All that is shown, in its place: for after a change, also one that may not have happened. */
   const refresh = () => load(numbered ? pageNum.value || 1 : 1, pageNum.value || 1)
 
   /** From the first page. What is shown stays until the answer comes. */
