@@ -13,7 +13,10 @@ export const textOf = (value: unknown) =>
 export const rowsOf = <Row extends object>(list?: Row[] | null): Row[] =>
   Array.isArray(list) ? list.filter((row) => typeof row === 'object' && row !== null) : []
 
-/** The named fields of a body and no others, each as a trimmed text. */
+/**
+ * The named fields of a body and no others, each as a trimmed text.
+ * Type a form that is kept as `Required<…>` of its record: a field that the record gains is then asked for here.
+ */
 export function textsOf<Field extends string>(
   body: Partial<Record<NoInfer<Field>, unknown>>,
   fields: readonly Field[],

@@ -7,8 +7,10 @@ import { regionOf } from './sites'
 
 export { receiverAt } from '../../src/components/addresses/rules'
 
-type Entry = Pick<DeliveryAddress, 'areaCode' | 'fullAddress'> &
-  Partial<Pick<DeliveryAddress, 'name' | 'phone' | 'cityCode' | 'defaultStatus'>>
+/** What the owner says of an address. */
+export type AddressFields = Omit<DeliveryAddress, 'id' | 'registerUserId' | 'orgCode'>
+
+type Entry = Pick<AddressFields, 'areaCode' | 'fullAddress'> & Partial<AddressFields>
 
 /** Of all address books, the latest first. */
 const addresses: DeliveryAddress[] = []
@@ -23,9 +25,14 @@ export const ownAddress = (person: Person, id: unknown): DeliveryAddress =>
 
 /** Adds an address, or changes the one that is given. A book has one default address at most. */
 export function keepAddress(owner: Person, entry: Entry, kept?: DeliveryAddress): DeliveryAddress {
-  const { name = owner.name || owner.nickname, phone = owner.phoneNumber, areaCode, cityCode, fullAddress } = entry
   if (isDefault(entry)) for (const other of addressesOf(owner)) other.defaultStatus = 0
-  const fields = { name, phone, ...regionOf(areaCode, cityCode), fullAddress, defaultStatus: Number(isDefault(entry)) }
+  const fields = {
+    name: owner.name || owner.nickname,
+    phone: owner.phoneNumber,
+    ...entry,
+    ...regionOf(entry.areaCode, entry.cityCode),
+    defaultStatus: Number(isDefault(entry)),
+  }
   if (kept) return Object.assign(kept, fields)
   const address = { id: String(++lastId), registerUserId: owner.registerUserId, orgCode: owner.orgCode, ...fields }
   addresses.unshift(address)

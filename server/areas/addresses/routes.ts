@@ -4,11 +4,11 @@ import { addressRules } from '../../../src/components/addresses/rules'
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
 import { checked, needs, textsOf } from '../../core/forms'
-import { addressesOf, keepAddress, ownAddress, removeAddress } from '../../world/addresses'
+import { addressesOf, keepAddress, ownAddress, removeAddress, type AddressFields } from '../../world/addresses'
 import type { Person } from '../../world/people'
 import { regionOf } from '../../world/sites'
 
-function readAddress(user: Person, body: Partial<AddressForm>) {
+function readAddress(user: Person, body: Partial<AddressForm>): Required<AddressFields> {
   const texts = textsOf(body, ['name', 'phone', 'fullAddress', 'defaultStatus'])
   const region = regionOf(body.areaCode, body.cityCode)
   // An address is kept by its district; without one it would have no province, and so no freight.

@@ -29,7 +29,7 @@ const search = (site: string, query: OfficeCampusQuery) =>
       mentions(query.queryKeyWord, campus.merchSubName, campus.merchName),
   )
 
-function readFields(body: Partial<CampusRecord>): CampusFields {
+function readFields(body: Partial<CampusRecord>): Required<CampusFields> {
   const given = textsOf(body, ['merchSubName', 'contactsName', 'contactsTel', 'detailAddr'])
   return checked({ ...given, ...regionIn(body), status: textOf(body.status) === '0' ? '0' : '1' }, campusRules)
 }

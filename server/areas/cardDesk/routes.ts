@@ -1,4 +1,4 @@
-import type { BoundMember, CardCheckQuery, DeskSetting, IssueForm, TradeForm } from '@/records/cards'
+import type { BoundMember, CardCheckQuery, DeskDefaults, DeskSetting, IssueForm, TradeForm } from '@/records/cards'
 import { pick } from '../../../src/common/lib/pick'
 import { maskPhone } from '../../../src/common/lib/text'
 import { $validate } from '../../../src/common/lib/validate'
@@ -79,7 +79,7 @@ export default area(({ post }) => {
     const merchNo = siteInView(user)
     needs(body, { merchNo })
     const busiType = (['1', '2', '3'] as const).find((job) => job === textOf(body.busiType)) ?? refuse('业务类型有误')
-    const data = rowsOf(body.data).map((entry) => ({
+    const data = rowsOf(body.data).map((entry): Required<DeskDefaults> => ({
       ...textsOf(entry, ['modelNo', 'validity', 'chargeNum', 'tradeNum']),
       default: textOf(entry.default) === '1' ? 1 : 0,
     }))

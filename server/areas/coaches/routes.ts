@@ -36,7 +36,7 @@ export default area(({ get, post }) => {
     const { merchNo = '', merchName = '' } = siteOf(given.merchNo) ?? {}
     const name = user.name || user.nickname
     const kind = certificateKind(given.certSource, given.certLevel)
-    const form = checked({ ...given, ...kind, name, merchNo, merchName }, coachRules)
+    const form: Required<CoachForm> = checked({ ...given, ...kind, name, merchNo, merchName }, coachRules)
     needs(body, {
       ...pick(user, 'orgCode', 'userId'),
       ...kind,

@@ -32,7 +32,10 @@ export default area(({ post }) => {
     if (application.id !== body.id) refuse('没有权限查看')
     if (vouchers.has(merchNo)) refuse('汇款凭证已提交，请勿重复提交')
     const entries = readJsonList<VoucherEntry>(textOf(body.voucherUrl))
-      .map((entry) => ({ ...textsOf(entry, ['upTime', 'name', 'url']), upBy: user.registerUserId }))
+      .map((entry): Required<Omit<VoucherEntry, 'width' | 'height' | 'type' | 'show'>> => ({
+        ...textsOf(entry, ['upTime', 'name', 'url']),
+        upBy: user.registerUserId,
+      }))
       .filter(({ url }) => url)
     if (!entries.length) refuse('请上传汇款凭证')
     if (entries.length > MOST_VOUCHERS) refuse(`汇款凭证最多上传${MOST_VOUCHERS}张`)

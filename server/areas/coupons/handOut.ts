@@ -35,7 +35,7 @@ const isTime = (text: string) => text && parseTime(text) === text
 
 export function handOut(merchNo: string, body: Partial<CouponForm>) {
   const bussType = businessOf(merchNo, body.bussType)
-  const { phoneNumber, discountAmt, couponName, ...terms } = textsOf(body, [
+  const given: Required<Omit<CouponForm, 'identityType' | 'orgCode' | 'merchNo' | 'bussType'>> = textsOf(body, [
     'phoneNumber',
     'discountAmt',
     'couponName',
@@ -43,7 +43,8 @@ export function handOut(merchNo: string, body: Partial<CouponForm>) {
     'goodsId',
     'validBeginTime',
     'validEndTime',
-  ] as const)
+  ])
+  const { phoneNumber, discountAmt, couponName, ...terms } = given
   const { bussTypeSub, goodsId, validBeginTime, validEndTime } = terms
 
   if (bussTypeSub && !Object.hasOwn(subTypes[bussType] ?? {}, bussTypeSub)) refuse('业务分类子类不存在')

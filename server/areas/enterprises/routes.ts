@@ -35,7 +35,7 @@ export default area(({ post }) => {
     const own = enterpriseApplications.of(user)
     refuseSecond(own, '企业认证')
     const pictures = textsOf(body, ['entLogo', 'entLicenseUrl', 'operatorFrontUrl', 'operatorBackUrl', 'proveUrl'])
-    const form: EnterpriseForm = {
+    const form: Required<EnterpriseForm> = {
       ...textsOf(body, ['entName', 'entShortName', 'detailAddr', 'entCreditCode']),
       ...pictures,
       ...regionIn(body),

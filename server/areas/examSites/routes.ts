@@ -16,7 +16,7 @@ function examSiteFor(user: Person, id: unknown) {
   return worksFor(user, found.merchNo) ? found : refuse('没有权限查看')
 }
 
-function readFields(body: Partial<ExamSite>, edited?: ExamSite): ExamSiteFields {
+function readFields(body: Partial<ExamSite>, edited?: ExamSite): Required<ExamSiteFields> {
   const given = textsOf(body, ['siteCode', 'siteName', 'fullAddress', 'remark'])
   const fields = checked({ ...given, ...regionIn(body) }, examSiteRules)
   if ([...fields.remark].length > 100) refuse('备注不能超过100个字')

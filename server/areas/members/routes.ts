@@ -25,7 +25,7 @@ const checkRecord = (body: Partial<PlayerRecord>) =>
     ...splitSpelling(textOf(body.nameSpell)),
   })
 
-function readPlayer(body: Partial<PlayerRecord>): PlayerFields {
+function readPlayer(body: Partial<PlayerRecord>): Required<PlayerFields> {
   const given = textsOf(body, [
     ...(['name', 'lastName', 'firstName', 'enName', 'nameSpell', 'idPhotoUrl', 'merchSubNo'] as const),
     ...(['countryCode', 'countryName', 'idCard', 'birthday', 'sex'] as const),

@@ -13,7 +13,7 @@ const measure = (value: unknown) => Number(textOf(value)) || ''
 
 function formOf(body: Partial<Post>): PostForm {
   const createStyle = (['1', '2', '3'] as const).find((style) => style === textOf(body.createStyle))
-  const form: PostForm = {
+  const form: Required<PostForm> = {
     ...textsOf(body, ['title', 'subTitle', 'content', 'thumbnail', 'contentCategory', 'videoUrl']),
     createStyle: createStyle ?? refuse('内容类型不正确'),
     articleLayout: Number(textOf(body.articleLayout) === '1'),

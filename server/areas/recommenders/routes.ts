@@ -35,7 +35,7 @@ export default area(({ get, post }) => {
 
   post<RecommenderApplication>(`${path}/apply`, ({ user, body }) => {
     refuseSecond(recommenderApplications.of(user), '推荐方')
-    const form: RecommenderForm = {
+    const form: Required<RecommenderForm> = {
       ...textsOf(body, ['merchName', 'detailAddr', 'countryCode', 'countryName', ...legalFields]),
       ...regionIn(body),
       merchType: codeOf(body.merchType, ['0', '1'], '请选择推荐方类型'),

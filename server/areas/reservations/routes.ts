@@ -59,7 +59,7 @@ function recordOf({ config, form, reStream, status, accMsg, createdTime }: Strea
 const malformed = '报名信息有误，请重新填写'
 
 function checkedForm({ items }: Config, body: Partial<ReservationForm>): ReservationForm {
-  const form: ReservationForm = {
+  const form: Required<Omit<ReservationForm, 'countryName'>> = {
     ...textsOf(body, ['custName', 'idCard', 'idPhoto', 'fullAddress', 'birthday']),
     countryCode: textOf(body.countryCode) || CHINA,
     sex: codeOf(body.sex, ['', '0', '1'], malformed),

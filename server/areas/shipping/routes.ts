@@ -1,4 +1,4 @@
-import type { DeliveryRequest, Logistics } from '@/records/shopOrders'
+import type { DeliveryRequest, Logistics, ShipmentForm } from '@/records/shopOrders'
 import { isByChannel, lackOf, MOST_PICTURES, SHIPS } from '../../../src/pages_C/components/delivery/shipments'
 import { area } from '../../core/area'
 import { refuse, told } from '../../core/envelope'
@@ -35,7 +35,7 @@ export default area(({ get, post }) => {
     if (part.refund?.status === '1') refuse('该订单已退款，不能发货')
     if (part.refund?.status === '3') refuse('该订单退款中，不能发货')
 
-    const forms = rowsOf(body.expressList).map((row) =>
+    const forms = rowsOf(body.expressList).map((row): Required<ShipmentForm> =>
       textsOf(row, ['expressType', 'expressCompany', 'expressNo', 'remark', 'enclosure']),
     )
     if (!forms.length) refuse('请添加物流')

@@ -1,4 +1,4 @@
-import type { NewSiteForm, OfficeSiteQuery, SiteApplication } from '@/records/applications'
+import type { NewSiteForm, OfficeSiteQuery, SiteApplication, SiteForm } from '@/records/applications'
 import type { SiteQuery } from '@/records/places'
 import { CHINA } from '../../../src/common/lib/identity'
 import { readJsonList } from '../../../src/common/lib/json'
@@ -58,7 +58,7 @@ export default area(({ get, post }) => {
     refuseSecond(siteApplications.of(user), '站点')
     const given = textsOf(body, [...ownFields, ...legalFields])
     const byReview = { merchNo: '', identityLevelGroup: '', regionNo: '' }
-    const form = checked({ ...given, ...regionIn(body), ...byReview }, siteRules)
+    const form: Required<SiteForm> = checked({ ...given, ...regionIn(body), ...byReview }, siteRules)
     if (form.recChnMerchNo && !recommenderOf(form.recChnMerchNo)) refuse('该推荐方不存在或已停用')
     needs(body, {
       orgCode: user.orgCode,

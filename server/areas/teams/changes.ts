@@ -39,7 +39,7 @@ export function rename(user: Person, found: Team | undefined, change: Partial<Te
   checkStanding(team)
   if (isYouth(team.event)) checkNotOver(team)
   needs(change, { orgCode: team.event.orgCode })
-  const texts = textsOf(change, ['teamName', 'teamLogo'])
+  const texts: Required<Omit<TeamChange, 'orgCode' | 'teamSignNo'>> = textsOf(change, ['teamName', 'teamLogo'])
   checkTeamName(texts.teamName, team.group, team)
   Object.assign(team, texts)
   return told('修改成功', true)

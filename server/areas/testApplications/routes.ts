@@ -40,7 +40,7 @@ function readLevels(merchNo: string, attrsInfo: string) {
   return JSON.stringify(levels.map(entryOf))
 }
 
-function readForm(merchNo: string, body: Partial<TestForm>): TestForm {
+function readForm(merchNo: string, body: Partial<TestForm>): Required<TestForm> {
   const given = textsOf(body, [
     ...(['examName', 'startTime', 'endTime', 'useStartTime', 'useEndTime', 'siteCode', 'siteName'] as const),
     ...(['fullAddress', 'contactsName', 'contactsTel', 'recommendStatus', 'recommendUserType'] as const),

@@ -6,7 +6,6 @@ import { confirm } from '@/platform/ui'
 import type { MessageExtras, PushPayload, UserMessage } from '@/records/message'
 import { readJsonRecord } from './json'
 import { isTab, openRoute } from './open'
-import { pick } from './pick'
 import { parseQueryString } from './query'
 
 const launchPages = new Map([
@@ -35,20 +34,27 @@ interface Target {
   query: QueryInput
 }
 
+/** What goes along to a message's page; the other extras only choose the way there. */
+type MessageQuery = Record<Exclude<keyof MessageExtras, 'createStyle' | 'isUserPerfect'>, string | undefined>
+
 /** The page that a message is about; nothing when it names none. */
 function messageTarget({ url, extrasMap }: PushPayload): Target | undefined {
-  const { id, goodsId, orderId } = extrasMap
+  const { id, goodsId, sort, orderId, orderNoMerch, teamSignNo } = extrasMap
   const createStyle = Number(extrasMap.createStyle)
   if (createStyle === 1 || createStyle === 2) {
     return { route: '/pages_C/vivew/realTime/realTime', query: { id, type: createStyle === 1 ? 'idea' : 'article' } }
   }
   if (createStyle === 3) return { route: '/pages_C/vivew/videoInfo/videoInfo', query: { id, status: 2 } }
   if (!url) return undefined
-  const subject = orderId ? { orderId } : { goodsId }
-  return {
-    route: url,
-    query: { id, ...subject, massage: FROM_MESSAGE, ...pick(extrasMap, 'sort', 'orderNoMerch', 'teamSignNo') },
+  const query: MessageQuery = {
+    id,
+    goodsId: orderId ? undefined : goodsId,
+    orderId: orderId || undefined,
+    sort,
+    orderNoMerch,
+    teamSignNo,
   }
+  return { route: url, query: { ...query, massage: FROM_MESSAGE } }
 }
 
 /** What an entry of the message list leads to; nothing when it only tells something. */
