@@ -54,12 +54,14 @@ test('a card is debited, recharged and a transaction revoked, and its holder see
   ] as const) {
     await app.tap(job)
     await app.top.getByPlaceholder(`请输入${job}量`).fill(amount)
+    if (job === '充值') await app.tap('一年')
     await app.tap(job)
     await app.tap(`确认${job}`)
     await app.shows(`${job}成功`)
     await app.tap('返回')
     await app.shows(`剩余量（元）${left}`)
   }
+  await app.shows(`到期日${card.expireTime?.replace(/^\d+/, (year) => String(Number(year) + 1))}`)
 
   await app.tap('明细')
   await app.isAt(FLOWS, { queryType: 'cardNo', paramCode: card.cardNo })

@@ -1,4 +1,6 @@
-import type { TestResult } from '@/records/events'
+import { getNowDay } from '@/common/lib/time'
+import type { Envelope } from '@/records/envelope'
+import type { EventTimes, TestResult } from '@/records/events'
 import type { App } from './support/app'
 import { pick, sentTo } from './support/forms'
 import { pullDown, scroller, scrollToEnd } from './support/scroll'
@@ -11,11 +13,25 @@ const points = '/koru/mobile/koruUserMemberIntegral'
 const rows = (app: App) => app.top.locator('.rank-row')
 const cards = (app: App) => app.top.locator('.event-card')
 
+/** Picks a year for a list of events, and gives the years that this time of theirs then falls in. */
+async function yearsFor(app: App, time: keyof EventTimes, label: string, ...names: string[]) {
+  const answer = app.page.waitForResponse(/GoodsInfo\/(newL|l)ist$/)
+  await pick(app, label, ...names)
+  const { data }: Envelope<EventTimes[]> = await (await answer).json()
+  return [...new Set(data.map((event) => event[time].slice(0, 4)))]
+}
+
 test('from a ranking row to the profile, an event and one game', async ({ app }) => {
   await app.start({ at: `${adult}/ththList` })
   await app.tab('排行榜')
   await pick(app, '全国', '广东省')
   const row = rows(app).filter({ hasText: '欧阳杰' })
+  const woman = rows(app).filter({ hasText: '朱可欣' })
+  await pick(app, '性别', '女')
+  await expect(row).toHaveCount(0)
+  await expect(woman).toHaveCount(1)
+  await pick(app, '女', '男')
+  await expect(woman).toHaveCount(0)
   await row.scrollIntoViewIfNeeded()
   const place = await row.locator('.place').textContent()
   const total = await row.locator('b').textContent()
@@ -172,6 +188,8 @@ test('a change of tab in the youth hub keeps region and kind, and forgets name a
   await expect(cards(app).filter({ hasNotText: /U\d+晋级测试.*北京市/ })).toHaveCount(0)
   await pick(app, '全部年份', '1990年')
   await expect(app.top.getByText('暂无内容')).toBeVisible()
+  const year = getNowDay().slice(0, 4)
+  expect(await yearsFor(app, 'buyStartTime', '1990', `${year}年`)).toEqual([year])
 
   await app.tab('青训赛事')
   await expect(cards(app)).toHaveCount(3)
@@ -192,6 +210,10 @@ test('only a region with few youth games is followed by recommendations', async 
   await pick(app, '成都市', '全国')
   await expect(app.top.getByText('—— 到底了 ——')).toBeVisible()
   await expect(cards(app)).toHaveCount(1)
+
+  await app.top.getByPlaceholder('请输入赛事名称').clear()
+  const lastYear = String(Number(getNowDay().slice(0, 4)) - 1)
+  expect(await yearsFor(app, 'useStartTime', '全部年份', '年', `${lastYear}年`)).toEqual([lastYear])
 })
 
 test('a region without youth games is told as empty only when nothing can be recommended', async ({ app, page }) => {

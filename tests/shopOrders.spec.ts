@@ -233,4 +233,8 @@ test('staff without the right see the orders page by page, and no way to ship', 
   await app.shows('当前第2页')
   await expect(app.top).not.toContainText(first)
   await expect(rows(app).first()).toBeInViewport()
+
+  await app.tab('已收货')
+  await expect(rows(app).first()).toContainText('已收货')
+  await expect(rows(app).filter({ hasNotText: '已收货' })).toHaveCount(0)
 })

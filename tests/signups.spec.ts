@@ -1,6 +1,7 @@
+import { getNowDay } from '@/common/lib/time'
 import type { Order } from '@/records/orders'
 import type { App } from './support/app'
-import { bar, dialog, sent } from './support/forms'
+import { bar, dialog, pick, sent } from './support/forms'
 import { lostAnswers, tapAgain } from './support/lost'
 import { expect, test } from './test'
 
@@ -266,4 +267,9 @@ test('a training that was taken down leads to the list, unless it is a preview',
   await page.getByRole('button', { name: '考官培训' }).click()
   await app.tap('确定')
   await expect(app.top.getByRole('article')).toHaveText([/晋级测试考官培训/, /晋级测试考官培训/])
+
+  const year = getNowDay().slice(0, 4)
+  const query = sent(app, '/koruGoodsInfo/newList')
+  await pick(app, '全部年份', year)
+  expect(await query).toMatchObject({ category: '1', buyTime: year })
 })
