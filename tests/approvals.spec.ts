@@ -236,6 +236,8 @@ test('a new task leaves its reviewer a message, whose decision leads to the pend
   const { id } = await applyAsCoach(app, '来信')
   await app.start({ as: OPERATIONS, at: '/pages_A/vivew/message/list' })
   await app.top.getByText('司马来信提交了教练员申请').click()
+  // The browser loses a tap now and then that comes while this page is being drawn.
+  await app.isAt('/pages_A/vivew/message/detail')
   await app.tap(/请及时处理/)
   await app.isAt(pendingPage('addCoach'), { id, massage: '"xi"' })
   await decide(app, '通过')
