@@ -118,9 +118,9 @@ export function useYouthEntry() {
     confirming.value = false
     const { event } = game
     const entry = form.value
-    if (!event || !(await road.mayConfirm(coupon))) return
-    // The coupon is that of the player who is chosen now.
-    if (entry.userId !== form.value.userId) return
+    /** Another player may be chosen while an answer is awaited. */
+    const isChosen = () => entry.userId === form.value.userId
+    if (!event || !(await road.mayConfirm(coupon)) || !isChosen()) return
     const payInfo = road.payInfoOf(event, entry, coupon)
     const joins = kind.value === 'join'
     const way = joins ? ways.join : ways.youth
@@ -128,7 +128,7 @@ export function useYouthEntry() {
     if (joins && isFree.value) return enterFree(way, payInfo, { ...road.team, ...entry })
 
     const checkPath = joins ? '/koru/mobile/qxSignupInfo/checkJoinTeam' : youthEntries.paths.checkSignup
-    if (!(await road.check(checkPath, event, checkBody(entry)))) return
+    if (!(await road.check(checkPath, event, checkBody(entry))) || !isChosen()) return
     if (isFree.value) await enterFree(way, payInfo)
     else await road.payPass(joins ? `${way.confirmPage}?payStatus=1` : way.confirmPage, payInfo)
   }
