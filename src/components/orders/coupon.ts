@@ -23,7 +23,7 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
   const found = shallowRef<UsableCoupon>()
   const query = computed(choice)
   let lookup: Promise<void> | undefined
-  /** That the last one got no answer. */
+  /** That the last one got no answer, or only that the service fails. */
   let failure: RequestFailed | undefined
 
   async function ask(signal: AbortSignal): Promise<void> {
@@ -69,11 +69,14 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
     payable: computed(() => price.value.payable),
     /** Looks again, after a refusal that may mean that the coupon was used elsewhere. */
     renew: getDiscountCoupon,
-    /** Without an answer nobody knows the price: it is asked for once more, and then the caller's work ends. */
+    /**
+     * After a failure it is asked for once more. Without an answer nobody knows the price, and the caller's work ends; a
+     * service that still fails must not stop every sale.
+     */
     async settled(): Promise<void> {
       if (failure) getDiscountCoupon()
       while (lookup) await lookup
-      if (failure) throw failure
+      if (failure && failure.reason !== 'broken') throw failure
     },
   })
 }

@@ -1,7 +1,7 @@
 import { businesses } from '@/common/lib/businesses'
 import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
-import { $H, common, isOk, type RequestOptions } from '@/common/lib/request'
+import { $H, common, isOk, RequestFailed, type RequestOptions } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { recommender } from '@/common/lib/session'
 import { unitPrice } from '@/components/shop/rules'
@@ -33,6 +33,11 @@ const buyerId = () => readStored('userData')?.registerUserId
 export const calculate = (query: CalculationQuery, options?: RequestOptions) =>
   $H.load<Calculation | null>('post', '/shop/mobile/shopOrderInfo/calculate', query, options)
 
+/** For a service that fails: it must not stop every sale. */
+const unlessDown = (error: unknown) => {
+  if (!(error instanceof RequestFailed) || error.reason !== 'broken') throw error
+}
+
 /** The goods can be bought without a coupon, so a refusal is none. Without an answer there may be one, and no price yet. */
 async function findCoupon(lines: GoodsToBuy[], options: RequestOptions): Promise<UsableCoupon | undefined> {
   const goods = lines.map(({ shopGoodsAttrInfo: spec, attrNum, category }) => ({
@@ -45,8 +50,9 @@ async function findCoupon(lines: GoodsToBuy[], options: RequestOptions): Promise
   }))
   const query: ShopCouponQuery = { registerId: buyerId(), bussType: businesses.shop, goods, orgCode }
   const path = '/koru/mobile/koruCouponDistriList/getCouponsV2'
-  const reply = await $H.post<UsableCoupon[] | null>(path, query, options)
-  return isOk(reply) ? reply.data?.[0] : undefined
+  const ask = () => $H.post<UsableCoupon[] | null>(path, query, options).catch(unlessDown)
+  const reply = (await ask()) ?? (await ask())
+  return reply && isOk(reply) ? reply.data?.[0] : undefined
 }
 
 /** Finds the coupon for these lines and has them calculated. */
