@@ -28,6 +28,17 @@ declare module '@/platform/phone/storage' {
 export const keepUnsaved = (editorKey: string, post?: UnsavedPost): void =>
   keep('unsavedPosts', { ...readStored('unsavedPosts'), [editorKey]: post })
 
+/**
+ * For a draft that was saved anew: what earlier editors have left unsaved of it becomes a post of its own, so that it neither
+ * replaces the newer text nor gets lost.
+ */
+export function detachUnsaved(draftId: string): void {
+  const detached = Object.entries(readStored('unsavedPosts') ?? {}).map(([editorKey, post]) =>
+    post && isCode(post.id, draftId) ? [editorKey, { ...post, id: '', sent: { post: {} } }] : [editorKey, post],
+  )
+  keep('unsavedPosts', Object.fromEntries(detached))
+}
+
 const LONGEST_NAME = 12
 
 /** Its title, or else how it begins. */

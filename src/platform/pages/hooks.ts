@@ -113,7 +113,7 @@ export function pagesBelow<Host extends object>(page?: Page): Partial<Host>[] {
 type Tell<Host> = <Answer>(run: (below: Partial<Host>) => Answer) => Promise<Answer | undefined>
 
 /**
- * For a page that keeps the one below it in step: `tellEditor((editor) => editor.setDraftId?.(id))`. A reload sets up
+ * For a page that keeps the one below it in step: `tellEditor((editor) => editor.selectTopic?.(topics))`. A reload sets up
  * only the page in front, so this sets up the other one too.
  */
 export function usePageBelow<Host extends object>(): Tell<Host> {

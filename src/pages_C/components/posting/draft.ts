@@ -4,7 +4,7 @@ import { matches } from '@/common/lib/matches'
 import { pick } from '@/common/lib/pick'
 import { $H, EARLIER_STANDS, isOk, lateAnswer, RequestFailed, serverTime } from '@/common/lib/request'
 import { deletePost, findById, findOwn } from '@/components/community/posts'
-import type { SentPost } from '@/components/community/unsaved'
+import { detachUnsaved, type SentPost } from '@/components/community/unsaved'
 import { alert, toast, withLoading } from '@/platform/ui'
 import type { Post } from '@/records/community'
 import type { FileItem } from '@/records/file'
@@ -140,6 +140,7 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
     if (isOk(reply)) {
       toast(reply.msg)
       const saved = { ...next, id: String(reply.data?.id ?? id) }
+      detachUnsaved(saved.id)
       remember(saved)
       return saved
     }
