@@ -41,7 +41,7 @@ export function useApproval<Item extends Decided>(kind: ApprovalKind<Item>, fini
   const loaded = useLoaded<Item | null>(async (_, options, shown) => {
     const found = id ? await kind.load(id, options).catch(failed) : null
     if (!found) return null
-    // What the reviewer has written and chosen stays while the application waits as before.
+    // While the application waits, what the reviewer has written stays; at the same step, what was chosen too.
     if (shown && String(found.auditStatus) === String(shown.auditStatus)) return shown
     const record = withTexts(found, chosen)
     // A colleague has decided since the list was read.
@@ -51,7 +51,7 @@ export function useApproval<Item extends Decided>(kind: ApprovalKind<Item>, fini
       return null
     }
     page.title = kind.title?.(record, finished) ?? page.title
-    note.value = kind.review(record, finished).note ?? ''
+    if (!shown || !isCode(record.auditStatus, 0, 1)) note.value = kind.review(record, finished).note ?? ''
     return record
   })
 

@@ -12,15 +12,15 @@ export interface Rights {
   last: string
 }
 
-/** "不通过" and "通过" of one step, by what they send. */
+/** "不通过" and "通过" of one step, by what they send. Where there are two steps, each pair is shown under its name. */
 export interface ButtonPair {
-  name: string
+  name?: string
   reject: Decision['auditStatus']
   pass: Decision['auditStatus']
 }
 
 const firstPair: ButtonPair = { name: '初审', reject: '4', pass: '1' }
-const lastPair: ButtonPair = { name: '终审', reject: '3', pass: '2' }
+const lastPair: ButtonPair = { reject: '3', pass: '2' }
 
 export function grantedPairs({ nodes, first, last }: Rights, state: Code, types?: MenuNode[] | null): ButtonPair[] {
   const node = nodes.find((_, step) => isCode(state, step))
@@ -29,7 +29,7 @@ export function grantedPairs({ nodes, first, last }: Rights, state: Code, types?
   // Where one step decides, only the node's first code counts.
   const codes = first ? listed : listed.slice(0, 1)
   return [
-    ...(first?.some((code) => codes.includes(code)) ? [firstPair] : []),
-    ...(codes.includes(last) ? [lastPair] : []),
+    ...(isCode(state, 0) && first?.some((code) => codes.includes(code)) ? [firstPair] : []),
+    ...(codes.includes(last) ? [{ ...lastPair, name: first && '终审' }] : []),
   ]
 }
