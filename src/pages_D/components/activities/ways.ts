@@ -22,11 +22,11 @@ interface Places {
 }
 
 /**
- * True when a place is free and the user is signed in. Nobody is asked to sign in for a place that isn't there. `resume`
- * leads on from an earlier sign-up whose answer was lost, and is true then: it may hold the last place.
+ * True when a place is free and the user is signed in. Nobody is asked to sign in for a place that isn't there. `isSettled`
+ * leads on from a sign-up that the user has already, and is true then: it may hold the last place.
  */
-export async function placeGate({ presetNum, salesNum }: Places, resume: () => Promise<boolean>): Promise<boolean> {
-  if (isSignedIn() && (await resume())) return false
+export async function placeGate({ presetNum, salesNum }: Places, isSettled: () => Promise<boolean>): Promise<boolean> {
+  if (isSignedIn() && (await isSettled())) return false
   if (placesLeft(presetNum, salesNum) > 0) return signinFun()
   toast('当前活动报名人数已满')
   return false
