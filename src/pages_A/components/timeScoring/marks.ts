@@ -86,6 +86,13 @@ const optionsOf = ({ projectSet }: Sheet) => projectSet.flatMap(({ children }) =
 export const sumOf = (sheets: Sheet[]): number =>
   sheets.flatMap(optionsOf).reduce((sum, { score }) => calc(sum, score, '+'), 0)
 
+/** Which options are chosen, as a text to compare. */
+export const choicesIn = (sheets: Sheet[]): string =>
+  sheets
+    .flatMap(optionsOf)
+    .map((option) => option.modelMeasure)
+    .join()
+
 /** The side's result: its time less its options, never below 0. */
 export const scoreComplete = (sheets: Sheet[], time: number): string =>
   Math.max(0, calc(time, sumOf(sheets), '-')).toFixed(1)

@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
 import { isCode } from '@/common/lib/codes'
 import { pick } from '@/common/lib/pick'
-import { $H, common, isOk, type ChangeOptions, type RequestOptions } from '@/common/lib/request'
+import { $H, common, EARLIER_STANDS, isOk, type ChangeOptions, type RequestOptions } from '@/common/lib/request'
 import { isSignedIn } from '@/common/lib/session'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
@@ -211,6 +211,7 @@ export function useScoring(game: Game, channel: Channel) {
   async function finish(schedule: RaceSchedule) {
     if (!game.projectTime) return toast(NO_MODEL)
     const was = side.value.phase
+    const choices = marks.choicesIn(sheets.value)
     happen({ type: 'finishing' })
     const body = {
       ...sideFields(schedule),
@@ -222,14 +223,17 @@ export function useScoring(game: Game, channel: Channel) {
       const found = await readAgain(schedule)
       if (!found?.[`${seat}EndTime`]) return undefined
       // That of the tap which the server has heard; it may be an earlier one.
-      return { ms: marks.savedTime({ schedule: found, seat }, game.projectTime) }
+      const place = { schedule: found, seat }
+      const choices = marks.choicesIn(marks.sheetsOf(place, game.projectList, game.isTeam))
+      return { ms: marks.savedTime(place, game.projectTime), choices }
     }
-    const saved = await post<Maybe<{ ms?: number }>>('finish', body, lookUp).catch((error) => {
+    const saved = await post<Maybe<{ ms?: number; choices?: string }>>('finish', body, lookUp).catch((error) => {
       happen({ type: 'finishRefused', was })
       throw error
     })
     happen({ type: 'finished', ms: saved?.ms })
-    await tellAndRead('赛程已结束!')
+    const stands = (saved?.choices ?? choices) === choices
+    await tellAndRead(stands ? '赛程已结束!' : EARLIER_STANDS)
   }
 
   async function giveUp(schedule: RaceSchedule, both: boolean) {
