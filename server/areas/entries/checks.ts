@@ -121,7 +121,8 @@ export function checkJoin(side: Side, user: Person, wish: Wish) {
   if (!player) checkProfile(user)
   checkUnpaid(user, event, player)
   checkAthlete(player ?? user, event, group)
-  needs(wish, { goodsId: event.goodsId, attrId: group.attrId, orgCode: event.orgCode, teamName: team.teamName })
+  // The team may have been renamed since its code was scanned.
+  needs(wish, { goodsId: event.goodsId, attrId: group.attrId, orgCode: event.orgCode, teamName: filled })
   if (team.players.filter(({ status }) => status !== '2').length >= group.teamUserMax) refuse('该球队人数已满')
   return { team, group, player }
 }
