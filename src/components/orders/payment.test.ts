@@ -108,7 +108,7 @@ test('with nothing to pay the result opens without a request or a word', async (
   expect([...load.mock.calls, ...toast.mock.calls]).toEqual([])
 })
 
-const PLACED = '订单已提交，可在我的订单中查看'
+const PLACED = '订单已提交，可在“我的”中查看'
 
 test.each([
   { leaves: 'create', says: PLACED },

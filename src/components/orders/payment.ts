@@ -17,7 +17,7 @@ type Outcome = 'paid' | 'failed' | 'free' | 'placed'
 const usualTexts: Partial<Record<Outcome, string>> = {
   paid: '支付成功',
   failed: '支付失败，请稍后重试!',
-  placed: '订单已提交，可在我的订单中查看',
+  placed: '订单已提交，可在“我的”中查看',
 }
 
 interface PaymentStep<Order> {
