@@ -46,7 +46,7 @@ export function visitorOf(token: string): Person | undefined {
 }
 
 /** The community account that a call of this login has to name: none for a visitor, or until the app has `named` one. */
-export function accountNoOf(token: string, named: unknown): string | undefined {
+export function hearAccountNo(token: string, named: unknown): string | undefined {
   const session = sessions.get(token)
   if (session && named) session.knowsAccount = true
   return session?.knowsAccount ? session.person.community.conAccNo : undefined

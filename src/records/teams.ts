@@ -28,7 +28,7 @@ export interface OwnTeam extends TeamRecord {
   teamQrPosterCodeUrl?: string | null
 }
 
-export interface MemberQuery {
+export interface TeammateQuery {
   teamSignNo: string
   registerUserId: string
   /** The member states that are wanted, joined by ",". */

@@ -29,16 +29,19 @@ function finished(user: Person, kind: Kind, at?: number) {
 /** How the app names a first and a last step. */
 const stepCodes = { isCommit: ['0', '1'], auditType: ['1', '2'] }
 
-const finishedLists: Record<string, [Kind, by?: keyof typeof stepCodes]> = {
-  koruExamMerchApply: ['site', 'isCommit'],
-  koruExamMerchLevelApply: ['level', 'auditType'],
-  koruCoachApply: ['coach'],
-  koruChnMerchApply: ['recommender'],
-  koruUserMerchApply: ['joining'],
-  koruExamApply: ['test', 'auditType'],
-  koruRefundApply: ['refund', 'auditType'],
-  ththGoodsInfo: ['competition'],
-  qxGoodsInfo: ['youthGame'],
+type OwnList = Exclude<Kind, 'enterprise' | 'post' | 'comment' | 'reply'>
+
+/** Where the finished list of each kind is, and what names its step. The community's lists stand below. */
+const finishedLists: Record<OwnList, [record: string, by?: keyof typeof stepCodes]> = {
+  site: ['koruExamMerchApply', 'isCommit'],
+  level: ['koruExamMerchLevelApply', 'auditType'],
+  coach: ['koruCoachApply'],
+  recommender: ['koruChnMerchApply'],
+  joining: ['koruUserMerchApply'],
+  test: ['koruExamApply', 'auditType'],
+  refund: ['koruRefundApply', 'auditType'],
+  competition: ['ththGoodsInfo'],
+  youthGame: ['qxGoodsInfo'],
 }
 
 /** The community's lists are of one reviewer, who gets all rows at once. */
@@ -60,7 +63,8 @@ export default area(({ post }) => {
       )
   })
 
-  for (const [record, [kind, by]] of Object.entries(finishedLists)) {
+  for (const kind of Object.keys(finishedLists) as OwnList[]) {
+    const [record, by] = finishedLists[kind]
     post(`/koru/mobile/${record}/getFinishList`, ({ user, body }) => {
       if (by) needs(body, { [by]: stepCodes[by] })
       const { found, rowOf } = finished(user, kind, by && stepCodes[by].indexOf(textOf(body[by])))

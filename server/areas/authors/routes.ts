@@ -3,7 +3,7 @@ import { area } from '../../core/area'
 import { pagedAs, refuse, told } from '../../core/envelope'
 import { needs, textOf } from '../../core/forms'
 import { sumOf } from '../../core/lists'
-import { accountNoOf } from '../../core/sessions'
+import { hearAccountNo } from '../../core/sessions'
 import { needsFolder } from '../../files/store'
 import { authorRecord, fansOf, follow, followedBy, follows, personByAccount, unfollow } from '../../world/follows'
 import { collectionOf, commentsFor, isPublic, posts } from '../../world/posts'
@@ -12,7 +12,7 @@ import { orgCode } from '../../world/sample-people'
 export default area(({ post }) => {
   post('/context/mobile/conEntUserAcc/getDetailByAcc', ({ body, visitor, token }): AccountDetail => {
     const author = personByAccount(body.conAccNo)
-    needs(body, { orgCode, myConAccNo: accountNoOf(token, body.myConAccNo) })
+    needs(body, { orgCode, myConAccNo: hearAccountNo(token, body.myConAccNo) })
     const isOwn = author === visitor
     const works = posts.filter((each) => each.author === author && (isOwn ? each.application : isPublic(each)))
     const comments = commentsFor(author)

@@ -3,7 +3,7 @@ import { area } from '../../core/area'
 import { pagedAs, refuse } from '../../core/envelope'
 import { fits } from '../../core/filters'
 import { filled, needs, textOf } from '../../core/forms'
-import { accountNoOf } from '../../core/sessions'
+import { hearAccountNo } from '../../core/sessions'
 import { auditCall, isReviewer } from '../../world/applications'
 import {
   collectionOf,
@@ -33,7 +33,7 @@ export default area(({ post }) => {
     needs(body, {
       status: filled,
       orgCode,
-      currentConAccNo: accountNoOf(token, body.currentConAccNo),
+      currentConAccNo: hearAccountNo(token, body.currentConAccNo),
       auditStatus: isStream ? 2 : '',
     })
     if (states.includes('0')) needs(body, { conAccNo: visitor?.community.conAccNo })
@@ -57,7 +57,7 @@ export default area(({ post }) => {
     const { application } = found
     const reviews = isReviewer(visitor, 'post')
     // The pages of approvals send the `id` alone.
-    if (!reviews) needs(body, { id: found.id, orgCode, currentConAccNo: accountNoOf(token, body.currentConAccNo) })
+    if (!reviews) needs(body, { id: found.id, orgCode, currentConAccNo: hearAccountNo(token, body.currentConAccNo) })
     return { ...postRecord(found, visitor), ...(application && reviews && reviewedFields(application)) }
   })
 
@@ -74,7 +74,7 @@ export default area(({ post }) => {
       id: found.id,
       informationNo: informationNoOf(found),
       orgCode,
-      currentConAccNo: accountNoOf(call.token, call.body.currentConAccNo),
+      currentConAccNo: hearAccountNo(call.token, call.body.currentConAccNo),
       registerUserId: call.visitor?.registerUserId,
       createdBy: call.visitor?.registerUserId,
     })

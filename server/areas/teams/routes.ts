@@ -1,4 +1,4 @@
-import type { MemberQuery, OwnTeam, StaffForm, TeamChange, Teammate } from '@/records/teams'
+import type { TeammateQuery, OwnTeam, StaffForm, TeamChange, Teammate } from '@/records/teams'
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
 import { needs } from '../../core/forms'
@@ -19,7 +19,7 @@ export default area(({ get, post }) => {
     adultTeam(ownTeam(user, adult(params.no)), user),
   )
 
-  post<MemberQuery>('/koru/mobile/qxSignupInfo/queryTeamMemberByTeamSignNo', ({ user, body }) => {
+  post<TeammateQuery>('/koru/mobile/qxSignupInfo/queryTeamMemberByTeamSignNo', ({ user, body }) => {
     needs(body, { registerUserId: user.registerUserId, status: ['1,4', '0,1,2,4'] })
     return youthTeam(ownTeam(user, youth(body.teamSignNo)), user, String(body.status || '1,4').split(','))
   })

@@ -35,7 +35,7 @@ export async function accountGate(): Promise<boolean> {
 }
 
 /** The stream and the member's own page ask in different words. */
-export async function profileGate(on: 'stream' | 'home'): Promise<boolean> {
+export async function communityProfileGate(on: 'stream' | 'home'): Promise<boolean> {
   if (!isCode(useStore().userInfo.user?.isPerfect, 0)) return true
   const agreed =
     on === 'stream'
@@ -58,4 +58,4 @@ export async function muteGate(): Promise<boolean> {
 }
 
 export const postingGate = async (on: 'stream' | 'home'): Promise<boolean> =>
-  (await accountGate()) && (await profileGate(on)) && muteGate()
+  (await accountGate()) && (await communityProfileGate(on)) && muteGate()

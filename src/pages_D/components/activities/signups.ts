@@ -24,7 +24,7 @@ export function querySignups(page: PageOfList, options: RequestOptions, merchNo:
 type OrderPart = Pick<ActivityOrder, 'orderId' | 'payStatus' | 'refundStatus'> | null | undefined
 type State = Pick<ActivitySignup, 'status'> & { activOrderInfo?: OrderPart }
 
-export const awaitsPayment = ({ status, activOrderInfo: order }: State): boolean =>
+export const isUnpaidSignup = ({ status, activOrderInfo: order }: State): boolean =>
   isCode(status, 0) && isUnpaid(order ?? {})
 
 export const holdsPlace = ({ status, activOrderInfo: order }: State): boolean =>
@@ -37,7 +37,7 @@ const refundLabel = (order: OrderPart): StatusLabel[] =>
 const labels: Record<ActivitySignup['status'], (signup: State) => StatusLabel[]> = {
   0(signup) {
     const { activOrderInfo: order } = signup
-    if (awaitsPayment(signup)) return [{ text: '待支付' }]
+    if (isUnpaidSignup(signup)) return [{ text: '待支付' }]
     return isConfirming(order ?? {}) ? [{ text: CONFIRMING }] : refundLabel(order)
   },
   1(signup) {

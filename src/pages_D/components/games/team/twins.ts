@@ -2,7 +2,7 @@ import { isCode } from '@/common/lib/codes'
 import { $H, type RequestOptions } from '@/common/lib/request'
 import type { WindowKey } from '@/components/orders/windows'
 import type { Query } from '@/platform/pages'
-import type { MemberQuery, OwnTeam, Teammate } from '@/records/teams'
+import type { TeammateQuery, OwnTeam, Teammate } from '@/records/teams'
 import { useStore } from '@/store'
 import { adult, youth, type Twin } from '../twins'
 
@@ -78,7 +78,7 @@ export const youthTeams: TeamTwin = {
   within: 'qxparamTimeData',
   since: 'createTeamTime',
   queryTeamMemberByTeamSignNo({ teamSignNo = '', teamManage }, options) {
-    const query: MemberQuery = {
+    const query: TeammateQuery = {
       teamSignNo,
       registerUserId: useStore().userInfo.user?.registerUserId ?? '',
       status: teamManage === 'look' ? '1,4' : '0,1,2,4',
