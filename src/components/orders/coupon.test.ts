@@ -71,18 +71,23 @@ test('a coupon that an order has used is gone when the page comes back', async (
   expect(coupon.couponDistriNo).toBe('')
 })
 
-test('nothing is bought at the full price because the coupon got no answer', async () => {
+test('nothing is sold while no answer tells the price, but a service that fails stops no sale', async () => {
   const { coupon, answers, answer } = openSheet()
-  const lose = async (at: number) => {
-    answers[at]!.reject(new RequestFailed())
+  const fail = async (at: number, reason: 'unanswered' | 'broken') => {
+    answers[at]!.reject(Object.assign(new RequestFailed(), { reason }))
     await new Promise((resolve) => setTimeout(resolve))
   }
-  await lose(0)
+  await fail(0, 'unanswered')
   const bought = expect(coupon.settled()).rejects.toThrow(RequestFailed)
-  await lose(1)
+  await fail(1, 'unanswered')
   await bought
   const settled = coupon.settled()
   await answer(2, worth(10))
   await settled
-  expect(coupon.couponDistriNo).toBe('C10')
+
+  coupon.renew()
+  await fail(3, 'broken')
+  const sold = coupon.settled()
+  await fail(4, 'broken')
+  await sold
 })

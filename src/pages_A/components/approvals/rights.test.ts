@@ -13,6 +13,7 @@ test.each<[string, Rights, string | number | null, Record<string, string[] | nul
   ['any code of the first step', two, '0', { a: ['other', 'org'], b: ['last'] }, '1'],
   ['the node of the state', two, '1', { a: ['org'], b: ['last'] }, '2'],
   ['the codes of both steps', two, '0', { a: ['last', 'site'] }, '1,2'],
+  ['a first step that is over', { ...two, nodes: ['a', 'a'] }, '1', { a: ['last', 'site'] }, '2'],
   ['only the node of another state', two, '0', { b: ['last'] }, ''],
 ])('%s', (_, rights, state, menu, passes) => {
   const types = Object.entries(menu).map(([path, permissions]) => ({ path, meta: { title: '', permissions } }))
