@@ -1,3 +1,4 @@
+import { validityOf } from '@/pages_A/components/office/coupons/coupons'
 import type { HandedCoupon } from '@/records/coupons'
 import type { App } from './support/app'
 import { pick, sent, sentTo } from './support/forms'
@@ -101,11 +102,12 @@ test('the form checks in order, forgets the goods of another business, and stays
   await app.top.getByLabel('优惠金额').fill('1.2.')
   await refused('优惠金额格式有误')
   await app.top.getByLabel('优惠金额').fill('12')
+  await pick(app, '有效期', '三个月')
   await refused('请输入用户手机号')
   await app.top.getByLabel('用户手机号').fill('13999990000')
   const body = sent(app, `${PATH}/save`)
   await refused('该手机号尚未注册')
-  expect(await body).toMatchObject({ couponName: '青训赛事/挑战赛', goodsId: '', merchNo: '' })
+  expect(await body).toMatchObject({ couponName: '青训赛事/挑战赛', goodsId: '', merchNo: '', ...validityOf(3) })
   await expect(app.top.getByLabel('优惠金额')).toHaveValue('12')
 })
 
