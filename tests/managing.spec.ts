@@ -170,13 +170,17 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   })
 })
 
-test('unticking the last recommending type asks for one', async ({ app }) => {
+test('unticking the last recommending type asks for one, and two are kept', async ({ app }) => {
   await fromOffice(app, staff, '测试申请')
   await card(app, '朝阳精英组').click()
   await app.tap('编辑')
   for (const name of ['教练员', '站点']) await app.top.getByRole('checkbox', { name }).click()
   await app.tap('提交申请')
   await app.says('请选择推荐人员类型')
+  for (const name of ['推荐方', '站点']) await app.top.getByRole('checkbox', { name }).click()
+  await app.tap('提交申请')
+  await card(app, '朝阳精英组').click()
+  await expect(app.top.getByRole('checkbox', { name: /推荐方|站点/, checked: true })).toHaveCount(2)
 })
 
 test('an application that a message opens can be edited, whatever office entry was opened last', async ({ app }) => {
