@@ -140,6 +140,10 @@ test.describe('without a network', () => {
 
 test('a youth leader adds a coach and deletes him again', async ({ app, page }) => {
   await app.start(await newYouthTeam(app, '13900100040'))
+  await app.tap('修改')
+  await page.getByPlaceholder('请输入球队名称').fill('夜鹰')
+  await app.tap('确认')
+  await app.shows('夜鹰')
   await app.tap('添加领队及教练')
   await app.tap('确认')
   await app.says('姓名不能为空')
