@@ -146,7 +146,7 @@ test('a paid activity with every kind of field', async ({ app, page }) => {
   expect(await signupsOf(app, as)).toMatchObject([{ status: '1', activOrderInfo: { payAmt: 399 } }])
 })
 
-test('each booking field has its own times', async ({ app }) => {
+test('each booking field has its own times, and the booked day is not too late to cancel', async ({ app }) => {
   const as = newMember()
   await app.start({ as, at: `${pages}/activityDetitel`, query: { id: 'A3006' } })
   await app.tap('¥129 立即预约')
@@ -161,6 +161,11 @@ test('each booking field has its own times', async ({ app }) => {
   await app.tap('立即预约')
   await expect(row(app, '备选时间')).toHaveText(/^备选时间[\d-]+ 09:00-10:00$/)
   expect(await signupsOf(app, as)).toMatchObject([{ reserveTime: '19:00-20:00' }])
+  await app.tap('立即支付')
+  await app.tap('支付成功')
+  await app.tap('查看我的活动')
+  await app.top.getByRole('article').click()
+  await app.shows('取消报名')
 })
 
 test('the last place goes to someone else while the form is open', async ({ app }) => {
