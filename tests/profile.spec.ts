@@ -115,6 +115,7 @@ test('a complete profile opens for editing, but whom it speaks of stays', async 
 test('a new nickname shows on the page below, and nothing is saved without the whole record', async ({ app }) => {
   await app.start({ as: MEMBER })
   await app.open(FORM)
+  await app.tap('编辑')
   await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'refuse', msg: '系统繁忙', times: 99 })
   await app.top.getByText('一诺妈妈').click()
   const nickname = app.top.getByLabel('昵称')
@@ -127,6 +128,9 @@ test('a new nickname shows on the page below, and nothing is saved without the w
   await app.isAt(FORM)
   await expect(app.top.getByText('一诺和一航')).toBeVisible()
   expect(await app.stored('userData')).toMatchObject({ nickname: '一诺和一航', name: '陈静' })
+  const sent = app.page.waitForRequest(`**${SAVE}`)
+  await app.tap('保存')
+  expect((await sent).postDataJSON()).toMatchObject({ nickname: '一诺和一航' })
 })
 
 test('the community account has a name of its own', async ({ app }) => {
