@@ -131,6 +131,7 @@ test("two merchants' goods go from the tab to one paid order, are shipped, recei
   await app.start({ as: SITE, at: '/pages_C/vivew/shopping/shoppinGoods', query: { id: 'SG1006' } })
   await app.top.getByText('商品评价').click()
   await app.isAt(REVIEWS)
+  await app.tap(/^物流很快/)
   const review = app.top.getByRole('article').filter({ hasText: `物流很快 ${words}` })
   await expect(review.getByAltText('评价图片')).toHaveCount(1)
   await review.getByText('回 复').click()
