@@ -28,10 +28,11 @@ async function chooseRegion(app: App) {
 
 test('a new member completes the profile that a message asks for, and is led on to its page', async ({ app, page }) => {
   await startAsNew(app, '13900000021')
+  await app.open(FORM)
   const url = 'pages_D/vivew/competition/eventDetails'
   await app.push({ url, extrasMap: { id: '7', sort: '1 & 2', teamSignNo: 'T9', isUserPerfect: '1' } })
   await app.tap('确定')
-  await app.isAt(FORM)
+  await app.isAt(FORM, expect.objectContaining({ url }))
 
   await fillName(app, '欧阳若兰')
   await expect(app.top.getByPlaceholder('姓氏拼音')).toHaveValue('OUYANG')
@@ -56,7 +57,8 @@ test('a new member completes the profile that a message asks for, and is led on 
     schoolNo: '10023',
   })
   await page.goBack()
-  await app.isAt('/pages/index/index')
+  await app.isAt(FORM)
+  await expect(app.top.getByPlaceholder('请输入您的姓名')).toHaveValue('欧阳若兰')
 })
 
 test('a refused save keeps what a foreigner has typed, and a second one goes back', async ({ app, page }) => {
