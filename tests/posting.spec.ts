@@ -288,6 +288,7 @@ test('a post that was mended after its publication goes out beside it once its w
 })
 
 test('a new start offers what is unsaved, and nothing else', async ({ app }) => {
+  test.slow()
   const content = '<p><span style="font-size: 16px">第一稿</span></p>'
   let editorComes = false
   await app.page.route(/quill/, (route) => (editorComes ? route.continue() : undefined))
@@ -322,6 +323,14 @@ test('a new start offers what is unsaved, and nothing else', async ({ app }) => 
   await startAgain()
   await app.tap('继续编辑“赛后总结”')
   await expect(body(app)).toHaveText('第三稿')
+
+  await startAgain()
+  await app.tap('打开已保存的草稿')
+  await body(app).fill('第四稿')
+  await app.tap('保存')
+  await app.says('保存成功')
+  await startAgain()
+  await expect(body(app)).toHaveText('第四稿')
 })
 
 test('two unsaved posts stay kept until each is saved, whichever comes first', async ({ app }) => {

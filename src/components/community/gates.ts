@@ -34,7 +34,7 @@ export async function accountGate(): Promise<boolean> {
   return false
 }
 
-/** The stream and the member's own page ask in different words. */
+/** Asks for complete personal information: the stream and the member's own page do it in different words. */
 export async function communityProfileGate(on: 'stream' | 'home'): Promise<boolean> {
   if (!isCode(useStore().userInfo.user?.isPerfect, 0)) return true
   const agreed =

@@ -33,10 +33,8 @@ export const keepUnsaved = (editorKey: string, post?: UnsavedPost): void =>
  * replaces the newer text nor gets lost.
  */
 export function detachUnsaved(draftId: string): void {
-  const detached = Object.entries(readStored('unsavedPosts') ?? {}).map(([editorKey, post]) =>
-    post && isCode(post.id, draftId) ? [editorKey, { ...post, id: '', sent: { post: {} } }] : [editorKey, post],
-  )
-  keep('unsavedPosts', Object.fromEntries(detached))
+  for (const [editorKey, post] of Object.entries(readStored('unsavedPosts') ?? {}))
+    if (post && isCode(post.id, draftId)) keepUnsaved(editorKey, { ...post, id: '', sent: { post: {} } })
 }
 
 const LONGEST_NAME = 12
