@@ -106,6 +106,7 @@ test.describe('without an answer', () => {
     const id = await applyAsSite(app, newMember(), '贵德黄河篮球馆')
     await app.start({ as: ADMIN, at: pendingPage('addSite'), query: { id } })
     await pick(app, '请选择所属区推', '西北区推广中心')
+    await app.top.getByPlaceholder('请输入审核说明').fill('材料齐全')
     const decision = { id, permission: 'koru:apply:merch:committee', auditStatus: '1', regionNo: 'R01' }
     await app.call(COMMITTEE, 'POST', `${sites}/audit`, decision)
     await app.fault({ path: `${sites}/audit`, kind: 'lose' })
@@ -113,6 +114,8 @@ test.describe('without an answer', () => {
     await app.tap('确定')
     await app.says('网络异常,请重试')
     await app.shows(/所属区推\s*华北区推广中心/)
+    await expect(app.top.getByPlaceholder('请输入审核说明')).toHaveValue('材料齐全')
+    await expect(bar(app)).toHaveText(/^终审/)
   })
 })
 
