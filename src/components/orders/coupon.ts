@@ -67,8 +67,8 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
     worth: computed(() => found.value?.discountAmt ?? ''),
     discount: computed(() => price.value.discount),
     payable: computed(() => price.value.payable),
-    /** Looks again, after a refusal that may mean that the coupon was used elsewhere. */
-    renew: getDiscountCoupon,
+    /** Looks again, after a refusal that may mean that the coupon was used elsewhere. After a failure, the next tap does. */
+    renew: () => failure ?? getDiscountCoupon(),
     /**
      * After a failure it is asked for once more. Without an answer nobody knows the price, and the caller's work ends; a
      * service that still fails must not stop every sale.
