@@ -194,6 +194,10 @@ test('a cancelled payment is made later, on the same order', async ({ app }) => 
   await app.tap('取消支付')
   await expect(app.top.getByRole('heading', { name: '支付取消' })).toBeVisible()
 
+  // The order holds the last place.
+  const detail = '/activity/mobile/activReserveInfo/detail'
+  const activity = await app.call<object>(as, 'GET', `${detail}/A3003`)
+  await app.answer(detail, { ...activity, presetNum: 1, salesNum: 1 })
   await app.open(`${pages}/activityDetitel`, { id: 'A3003' })
   await app.tap('¥59 立即报名')
   await app.tap('查看订单')
