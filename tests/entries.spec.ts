@@ -419,7 +419,10 @@ test('a youth player enters alone: the coupon follows the player, and an age out
   await app.answer('/koru/mobile/koruCouponDistriList/getCoupons', [hers])
   await openSheet(app, '立即报名')
   await expect(bar(app)).toContainText('￥0/人已减¥60')
+  await app.fault({ path: '/koru/mobile/qxSignupInfo/checkSignup', kind: 'delay', ms: 1000 })
+  await Promise.all([app.page.waitForRequest(/checkSignup/), app.tap('球员报名')])
   await app.tap(/林一航/)
+  await app.says('报名未提交')
   await expect(bar(app)).toHaveText(/^\s*￥60\/人\s*球员报名/)
 
   await app.tap('球员报名')
@@ -481,6 +484,7 @@ test('a youth team is created free, and each player pays to join', async ({ app 
 
   await scanPoster(app, VETERAN, await savePoster(app))
   await openSheet(app, '加入球队')
+  await app.call(leader, 'POST', '/koru/mobile/qxSignupInfo/updateTeamInfo', { teamSignNo, teamName: '之江小潮' })
   await app.tap(/艾力/)
   await app.tap('加入球队')
   await app.isAt(`${YOUTH}/teamSuccess/teampayConfirm`)

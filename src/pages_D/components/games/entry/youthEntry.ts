@@ -119,7 +119,11 @@ export function useYouthEntry() {
     const { event } = game
     const entry = form.value
     /** Another player may be chosen while an answer is awaited. */
-    const isChosen = () => entry.userId === form.value.userId
+    function isChosen() {
+      const chosen = entry.userId === form.value.userId
+      if (!chosen) toast('报名未提交')
+      return chosen
+    }
     if (!event || !(await road.mayConfirm(coupon)) || !isChosen()) return
     const payInfo = road.payInfoOf(event, entry, coupon)
     const joins = kind.value === 'join'
