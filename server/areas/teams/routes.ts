@@ -1,4 +1,4 @@
-import type { TeammateQuery, OwnTeam, StaffForm, TeamChange, Teammate } from '@/records/teams'
+import type { OwnTeam, StaffForm, TeamChange, Teammate, TeammateQuery } from '@/records/teams'
 import { area } from '../../core/area'
 import { told } from '../../core/envelope'
 import { needs } from '../../core/forms'

@@ -2,7 +2,7 @@ import { isCode } from '@/common/lib/codes'
 import { $H, type RequestOptions } from '@/common/lib/request'
 import type { WindowKey } from '@/components/orders/windows'
 import type { Query } from '@/platform/pages'
-import type { TeammateQuery, OwnTeam, Teammate } from '@/records/teams'
+import type { OwnTeam, Teammate, TeammateQuery } from '@/records/teams'
 import { useStore } from '@/store'
 import { adult, youth, type Twin } from '../twins'
 
