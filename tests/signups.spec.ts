@@ -116,6 +116,8 @@ test('a slow answer for one level never lends its slots to another; a lost place
   await app.tap('立即报名')
   await app.tap('140')
 
+  // The coupon is looked up again then, and must not cover the reason.
+  await app.fault({ path: '/koru/mobile/koruCouponDistriList/getCoupons', kind: 'refuse', times: 9 })
   await app.fault({ path: CREATE, kind: 'refuse', msg: '当前时段无可用报名名额' })
   const body = sent(app, CREATE)
   await press(app, '确认报名')

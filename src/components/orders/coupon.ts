@@ -26,25 +26,25 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
   /** That the last one got no answer, or only that the service fails. */
   let failure: RequestFailed | undefined
 
-  async function ask(signal: AbortSignal): Promise<void> {
+  async function ask(signal: AbortSignal, silent: boolean): Promise<void> {
     const asked = query.value
     if (!store.userInfo.user || !asked || !(Number(asked.consumeAmt) > 0) || !(asked.userId || asked.registerId)) return
     try {
       const path = '/koru/mobile/koruCouponDistriList/getCoupons'
-      const reply = await $H.post<UsableCoupon[] | null>(path, asked, { signal })
+      const reply = await $H.post<UsableCoupon[] | null>(path, asked, { signal, silent })
       if (signal.aborted) return
       if (isOk(reply)) found.value = reply.data?.[0]
-      else toast(reply.msg)
+      else if (!silent) toast(reply.msg)
     } catch (error) {
       if (!(error instanceof RequestFailed)) throw error
       if (!signal.aborted) failure = error
     }
   }
 
-  function getDiscountCoupon(): void {
+  function getDiscountCoupon(silent = false): void {
     const signal = latest()
     failure = undefined
-    lookup = ask(signal).finally(() => {
+    lookup = ask(signal, silent).finally(() => {
       if (!signal.aborted) lookup = undefined
     })
   }
@@ -67,8 +67,8 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
     worth: computed(() => found.value?.discountAmt ?? ''),
     discount: computed(() => price.value.discount),
     payable: computed(() => price.value.payable),
-    /** Looks again, after a refusal that may mean that the coupon was used elsewhere. After a failure, the next tap does. */
-    renew: () => failure ?? getDiscountCoupon(),
+    /** Looks again, after a refusal that may mean that the coupon was used elsewhere, and leaves that to be read. */
+    renew: () => getDiscountCoupon(true),
     /**
      * After a failure it is asked for once more. Without an answer nobody knows the price, and the caller's work ends; a
      * service that still fails must not stop every sale.
