@@ -127,6 +127,8 @@ test('a short month ends on its last day; the back key keeps the date, and â€œå
   page,
 }) => {
   await open(app)
+  // An answer that is still under way would set the app's clock back to today.
+  await page.waitForLoadState('networkidle')
   // The server refuses signatures of another day, and the home tab below may still be asking.
   await page.route('**/gateway/**', () => {})
   // A clock that stood still would make Vue pass over taps on all that is drawn from now on.
