@@ -84,6 +84,7 @@ test('nothing is sold while no answer tells the price, but a service that fails 
   const settled = coupon.settled()
   await answer(2, worth(10))
   await settled
+  expect(coupon.couponDistriNo).toBe('C10')
 
   coupon.renew()
   await fail(3, 'broken')
