@@ -29,6 +29,7 @@ test('from the tab to a goods, into the cart and on to the checkout', async ({ a
   await app.isAt(GOODS, { id: 'SG1002' })
 
   await app.tap(/规格类型/)
+  await expect(sheet(app)).toBeFocused()
   await sheet(app).getByRole('spinbutton').fill('4')
   await app.tap('活力橙 38码')
   await expect(sheet(app)).toContainText('会员￥233.1')

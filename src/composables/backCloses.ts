@@ -1,5 +1,6 @@
 import { nextTick, onScopeDispose, watch, type Ref } from 'vue'
 import { isInFront, usePage } from '@/platform/pages'
+import { focusSheet } from '@/platform/ui/overlay'
 
 /**
  * While something is open over the page, the back key closes it in place of the page. It also closes when another
@@ -12,6 +13,7 @@ export function useBackCloses(open: Readonly<Ref<boolean>>, close: () => void, {
 
   function hold() {
     backPress.add(hook)
+    void focusSheet()
     if (stays) return
     leave.add(hook)
     // A late answer may open it on a page that is covered by now.

@@ -132,7 +132,7 @@ export class App {
 
   /** Waits for a toast with this text in it. */
   says(text: string): Promise<void> {
-    return expect(this.page.locator('.van-toast').getByText(text)).toBeVisible()
+    return expect(this.page.getByRole('alert').getByText(text)).toBeVisible()
   }
 
   /** The SMS code that waits for a number. */

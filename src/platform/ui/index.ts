@@ -18,6 +18,8 @@ const masks = new Set<{ message: string; mask: boolean }>()
 
 // Vant's own "forbidClick" restyles every element of the app, which a phone feels. The mask goes at once, without fading.
 const cover = (covered: boolean) => ({
+  // Vant calls a toast a dialog, which screen readers leave unread.
+  role: 'alert',
   overlay: covered,
   overlayStyle: { background: 'none', animationDuration: '0s' },
 })

@@ -1,7 +1,15 @@
-import { h, render, type Component } from 'vue'
+import { h, nextTick, render, type Component } from 'vue'
 import { endWithFront, topPage } from '../pages/stack'
 import { toast } from '.'
 import { ToldFailure } from './told'
+
+/** Screen readers stay on the page below until the focus moves to the sheet that has opened. */
+export async function focusSheet(): Promise<void> {
+  await nextTick()
+  const sheets = [...document.querySelectorAll<HTMLElement>('[role=dialog]')]
+  const sheet = sheets.filter(({ offsetHeight }) => offsetHeight).at(-1)
+  if (!sheet?.contains(document.activeElement)) sheet?.focus({ preventScroll: true })
+}
 
 const open = new Set<Component>()
 
@@ -34,6 +42,7 @@ export async function showOver<Answer = void>(component: Component, props: objec
     // Popups notice that they open only when they were closed before.
     draw(false)
     draw(true)
+    void focusSheet()
   })
 }
 
