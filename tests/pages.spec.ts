@@ -195,6 +195,24 @@ test.describe('without a network', () => {
     await expect(app.top.getByText('短信验证码登录')).toBeVisible()
   })
 
+  for (const [link, opens] of [
+    ['/?urlType=2&goodsId=SG1002&id=SG1002', '/pages_C/vivew/shopping/shoppinGoods'],
+    ['/pages_C/vivew/shopping/shoppinGoods?id=SG1002', '/pages_C/vivew/shopping/shoppinGoods'],
+  ] as const) {
+    test(`${link} can be opened again where its code was missing`, async ({ app, page }) => {
+      let isDead = true
+      await page.route(/assets\/pages_.*\.js/, (route) => (isDead ? route.abort() : route.continue()))
+      await app.remember({})
+      await page.goto(app.address + link)
+      await app.tap('重试')
+      await expect(page.getByText('页面没有打开')).toBeVisible()
+      isDead = false
+      await app.tap('重试')
+      await app.isAt(opens)
+      await app.shows('少年实战篮球鞋')
+    })
+  }
+
   test('a tab whose code is missing leaves the one before in place', async ({ app, page }) => {
     await page.route(/assets\/pages-.*\.js/, (route) => route.abort())
     await app.start({ as: '13800000002' })

@@ -1,4 +1,4 @@
-import { navigateTo, topPage, untilFree, type QueryInput } from '@/platform/pages'
+import { navigateTo, offerAgain, topPage, untilFree, type QueryInput } from '@/platform/pages'
 import { onNewLaunchLink, takeLaunchLink } from '@/platform/phone/app'
 import { registerPush } from '@/platform/phone/push'
 import { readStored, store as keep } from '@/platform/phone/storage'
@@ -18,7 +18,9 @@ const launchPages = new Map([
 function checkArguments(): void {
   const query = parseQueryString(takeLaunchLink())
   const page = launchPages.get(Number(query.urlType))
-  if (page) void untilFree().then(() => navigateTo(page, query))
+  if (!page) return
+  const open = () => navigateTo(page, query)
+  void untilFree().then(() => open().catch(() => offerAgain(open)))
 }
 
 export function followLaunchLinks(): void {

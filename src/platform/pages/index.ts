@@ -26,6 +26,7 @@ export {
   isInFront,
   navigateBack,
   navigateTo,
+  offerAgain,
   openPages,
   pressBack,
   redirectTo,

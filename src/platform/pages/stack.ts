@@ -1,5 +1,5 @@
 import { nextTick, shallowReactive, watch, type Component } from 'vue'
-import { toast } from '../ui'
+import { confirm, toast } from '../ui'
 import { ToldFailure } from '../ui/told'
 import { followStack, readOpenPages, type HistoryEntry, type KeptPage } from './history'
 import { covers, createPage, holdsBack, runHooks, type Page } from './page'
@@ -36,11 +36,22 @@ export function startPages(given: PageLayerOptions): Promise<void> {
   syncHistory = followStack(readStack, pressBackFromBrowser)
   watch([() => stack.map(({ letters }) => letters.at(-1)), holdsFirstPage], () => syncHistory())
   // A reload shows the open page first, then the tab at the bottom. What lies between may ask questions or lead on by itself.
+  const { route, query, letters } = topPage()
+  const reopen = () => show(add(createPage(route, query, given.defaults, letters)))
   return show(topPage())
-    .catch(() => {})
+    .catch(() => void (route.meta.isTabBar || offerAgain(reopen)))
     .then(() => {
       if (base.waits) void prepare(base)
     })
+}
+
+/** A page that a link has opened is nowhere in the app to be tapped again. */
+export async function offerAgain(open: () => Promise<unknown>): Promise<void> {
+  // It would lie over the buttons.
+  toast('')
+  // The tab below may fail too, and give way to the first one.
+  const agreed = await confirm('网络异常，页面没有打开', { confirmText: '重试', lasting: true })
+  if (agreed) await open().catch(() => offerAgain(open))
 }
 
 /** A page from before the reload; none when the app no longer has it. */
@@ -170,14 +181,16 @@ function findPushed(text: string, input: QueryInput): Page {
 /** Shows the page's frame at once and fills it when its code is there; a page that can't be loaded goes again. */
 async function show(page: Page): Promise<ChannelEnd> {
   page.waits = false
-  const before = livePages.find(({ shown }) => shown)
+  const before = livePages.find((other) => other.shown && other !== page)
   page.component ??= code.get(page.route.path)
   settle()
   try {
     await load(page)
   } catch (error) {
     if (import.meta.env.MODE !== 'production') console.warn(error)
-    if (!page.closed) withdraw(page, before)
+    // Nobody waits for a page that has been left.
+    if (page.closed) return page.opened
+    withdraw(page, before)
     toast('网络异常,请重试')
     throw new ToldFailure(`This page could not be loaded: ${page.route.path}`)
   }
