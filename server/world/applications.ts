@@ -159,8 +159,10 @@ export function decide(
   if (to === '2') rules.approved(application)
   move(application, to, nameOf(reviewer), note)
   const title = `${reviews[kind].name}${outcomes[to][1]}`
+  // The note of a first pass is meant for whoever decides next.
+  const reason = note && to !== '1' ? `\n审核说明：${note}` : ''
   const tell = rules.quiet ? leaveMessage : notify
-  tell(applicant, { title, text: `您的${title}。${note && `\n审核说明：${note}`}`, ...rules.page(application) })
+  tell(applicant, { title, text: `您的${title}。${reason}`, ...rules.page(application) })
   callReviewers(application, reviewer)
 }
 

@@ -46,6 +46,8 @@ export function walkRoads(roads: Road[]) {
       for (const [at, [step, as]] of Object.entries(steps).entries()) {
         await openTask(app, as, headline)
         await app.isAt(pendingPage(page))
+        // A refund's history is behind a link.
+        if (at && page !== 'refund') await app.shows('审核意见：同意初审')
         await choose?.(app, at)
         await decide(app, '通过', `同意${step}`)
         await app.isAt(pendingPage('list'))
