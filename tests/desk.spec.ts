@@ -220,6 +220,18 @@ test('an amount is never turned into another, and what was checked is what is se
   expect(await balances(app, phone)).toEqual([12.5, 10])
 })
 
+test('a lapsed card is not recharged without an extension unawares', async ({ app }) => {
+  await openAt(app, RECHARGE, '13800000002')
+  await face(app, '暑期畅打卡').dispatchEvent('click')
+  await expect(field(app, '请输入充值量')).toHaveValue('30')
+  await app.tap('充值')
+  await expect(dialog(app)).toContainText('该卡已过期，不延长有效期就不能使用')
+  await app.tap('取消')
+  await app.tap('三个月')
+  await app.tap('充值')
+  await expect(dialog(app)).not.toContainText('已过期')
+})
+
 test('a searched number that is too long is not cut into a phone number', async ({ app }) => {
   await openAt(app, ISSUE, '138000000021')
   await app.tap('发卡')
