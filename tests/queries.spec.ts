@@ -121,6 +121,7 @@ test('from the place to a test, a level and the marks of one sign-up', async ({ 
   await app.top.getByText('测试名称', { exact: true }).click()
   await app.page.locator('.van-picker:visible .van-picker-column__item').last().dispatchEvent('click')
   await app.tap('确定')
+  await app.shows(/测试名称\d{4}\/\d\d\/\d\d /)
   await app.tap('下一步')
   await app.isAt(`${office}/signup/activitySignupList`)
   await app.top.locator('.van-pagination').getByText('2', { exact: true }).click()
