@@ -127,7 +127,8 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   for (const label of ['报名时间', '测试时间']) {
     await app.top.getByText(label, { exact: true }).click()
     if (label === '测试时间') {
-      await page.locator('.van-picker:visible').getByText(`${nextYear}年`).first().dispatchEvent('click')
+      for (const name of [`${nextYear}年`, '01月', '01日'])
+        await page.locator('.van-picker:visible').getByText(name).first().dispatchEvent('click')
     }
     await app.tap('下一步')
     await app.tap('确定')
@@ -143,9 +144,9 @@ test('a test is applied for, revoked, edited and sent again; once approved, memb
   await app.fault({ path: `${rounds}/save`, kind: 'lose' })
   await app.tap('提交申请')
   await expect(card(app, '三里屯专场')).toContainText('待审核')
-  const inAYear = nextYear + today.slice(4)
+  const newYear = `${nextYear}-01-01`
   expect(bodies).toMatchObject([
-    { endTime: today, useStartTime: inAYear, useEndTime: inAYear, examinerUserId: 'U800003' },
+    { endTime: today, useStartTime: newYear, useEndTime: newYear, examinerUserId: 'U800003' },
   ])
 
   await card(app, '三里屯专场').click()
