@@ -74,7 +74,7 @@ test('a card is debited, recharged and a transaction revoked, and its holder see
     await app.says(answer)
   }
   await app.isAt(FLOWS)
-  await expect(rows(app).first()).toContainText('+80.50元700.00元')
+  await expect(rows(app).first()).toContainText(/撤销.*\+80\.50元700\.00元/)
   await pick(app, '交易类型', '撤销')
   await expect(rows(app)).toHaveCount(1)
   await rows(app).first().click()
