@@ -118,6 +118,12 @@ test('a coach without a site joins the one chosen in the site picker, once sure,
 
 test('applications wait for a complete profile; other entries do not', async ({ app }) => {
   await app.start({ as: '13800000001' })
+  await app.tap('教练员申请')
+  await app.tap('申请')
+  await expect(dialog(app)).toContainText('请先完善个人信息')
+  await app.tap('取消')
+  await app.page.goBack()
+
   await goToMine(app)
   await expect(app.top.getByText('请完善个人信息')).toBeVisible()
   for (const entry of ['站点申请', '推荐方申请', '教练员申请']) {
