@@ -320,6 +320,8 @@ test('a new start offers what is unsaved, and nothing else', async ({ app }) => 
   await startAgain()
   await app.tap('打开已保存的草稿')
   await expect(body(app)).toHaveText('第二稿')
+  await app.tap('保存')
+  await app.says('保存成功')
   await startAgain()
   await app.tap('继续编辑“赛后总结”')
   await expect(body(app)).toHaveText('第三稿')

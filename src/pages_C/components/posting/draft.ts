@@ -123,6 +123,7 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
   }
 
   return async function save(post) {
+    const isChange = isPublished(post) || !holds(sent.value.post, post)
     await hearOfLast(post)
     const known = sent.value.post
     if (isPublished(known) && holds(known, post)) {
@@ -133,6 +134,8 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
     const id = draftKey(sent.value)
     const next = id ? { ...post, id } : asNew(post)
     const since = serverTime()
+    // A draft that was only looked at goes back as it came, and keeps what is unsaved of it.
+    if (id && isChange) detachUnsaved(id)
     remember(next, since)
     // The last try has been looked up, so this one stands for itself.
     const options = { lookUp: () => findSaved(next, since), about: since }
@@ -140,7 +143,6 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
     if (isOk(reply)) {
       toast(reply.msg)
       const saved = { ...next, id: String(reply.data?.id ?? id) }
-      detachUnsaved(saved.id)
       remember(saved)
       return saved
     }
