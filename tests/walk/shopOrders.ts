@@ -81,6 +81,13 @@ export default [
   { route: form, ...merchant, query: { orderNoMerch: 'SO2011-1' }, shows: ['幸福南路', '快递发货', '请选择发货渠道'] },
   {
     route: form,
+    variant: 'being refunded',
+    ...merchant,
+    query: { orderNoMerch: 'SO2008-1' },
+    shows: '退款状态：退款中',
+  },
+  {
+    route: form,
     variant: 'adding',
     ...merchant,
     query: { type: 'add', orderNoMerch: 'SO2003-1' },
