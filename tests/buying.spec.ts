@@ -80,6 +80,7 @@ test("two merchants' goods go from the tab to one paid order, are shipped, recei
 
   await app.tap('立即支付')
   await app.says('请选择收货地址')
+  await app.shows('运费尚未按收货地址计算')
   await app.tap(/请添加收货地址/)
   await app.tap('新建收货地址')
   await app.top.getByLabel('收货人').fill('高远')
@@ -202,7 +203,7 @@ test('the freight follows the address, and figures of another address are never 
 
   await refusal(app, `${ORDERS}/calculate`)
   await sendTo(app, '古丽')
-  await app.shows('运费尚未按当前地址计算')
+  await app.shows('运费尚未按收货地址计算')
   await app.tap('重新计算')
   await expect(bar(app)).toContainText('￥159.8')
   expect(created).toEqual([])
