@@ -171,6 +171,7 @@ test('what was reviewed on another phone needs no other review, and the rest sta
   const comments = [{ orderNo, attrNo: BALL, commentInfo: '手感好' }]
   await app.call(as, 'POST', '/shop/mobile/shopGoodsComment/save', { comments })
   await app.tap('提 交')
+  await app.tap('确定')
   await app.says('已评价')
   await expect(app.top.getByRole('textbox')).toHaveCount(1)
   await expect(app.top.getByRole('textbox')).toHaveValue('装得下')
