@@ -32,8 +32,10 @@ test('a level test from the home tab to the paid order, with the coupon of the c
     .click()
   await app.isAt(DETAIL, { id: '5007', category: '0' })
 
+  await app.page.setViewportSize({ width: 360, height: 640 })
   await app.tap('立即报名')
   await app.says('请选择级别')
+  await expect(app.top.getByRole('button', { name: 'U16' })).toBeInViewport()
   await app.tap('U10')
   await expect(app.top.getByRole('button', { name: /人员已满/ }).first()).toBeDisabled()
   await press(app, '立即报名')
@@ -41,6 +43,7 @@ test('a level test from the home tab to the paid order, with the coupon of the c
   await app.tap(/下午场/)
   await press(app, '立即报名')
 
+  await app.shows(/测试时段\s*\d{4}\/\d\d\/\d\d 13:30 下午场/)
   await expect(bar(app)).toContainText('￥100已减¥20')
   await app.tap(/林一航/)
   await expect(bar(app)).not.toContainText('已减')

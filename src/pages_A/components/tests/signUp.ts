@@ -13,6 +13,7 @@ import { toast } from '@/platform/ui'
 import type { GoodsDetail, SignupBody } from '@/records/tests'
 import { useStore } from '@/store'
 import { coachGate } from './academy'
+import { askFor } from './ask'
 import { hasPlaces, type useLevel } from './level'
 
 const createPath = '/koru/mobile/koruOrderInfo/create'
@@ -60,13 +61,14 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     return Boolean(order)
   }
 
-  async function signupFun({ status, identityType }: GoodsDetail): Promise<void> {
+  /** `choices` is where the page offers levels and slots. */
+  async function signupFun({ status, identityType }: GoodsDetail, choices: Element | null): Promise<void> {
     if (!(await signinFun())) return
-    if (!level.value) return toast('请选择级别')
+    if (!level.value) return askFor('请选择级别', choices)
     if (await resume(pick(level.value, 'goodsId', 'attrId'), { attrTimeId: attrTimeId.value })) return
     if (isTest.value) await chosen.complete()
     if (!hasPlaces(slot.value ?? level.value)) {
-      return toast(slot.value ? '当前时段无可用报名名额' : '当前级别无可用报名名额')
+      return askFor(slot.value ? '当前时段无可用报名名额' : '当前级别无可用报名名额', choices)
     }
     if (!isCode(status, 5)) return
     if (isCode(identityType, 2) && !(await coachGate(page))) return
