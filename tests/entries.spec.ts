@@ -489,6 +489,10 @@ test('a youth team is created free, and each player pays to join', async ({ app 
   await app.tap('加入球队')
   await app.isAt(`${YOUTH}/teamSuccess/teampayConfirm`)
   await expect(bar(app)).toContainText('￥120')
+  await pay(app, '取消支付')
+  await app.tap('查看我的报名')
+  await app.tap('支付')
+  await app.isAt(`${YOUTH}/teamSuccess/teampayConfirm`)
   await pay(app)
   await expect(app.top.getByRole('heading', { name: '入队成功' })).toBeVisible()
   const path = `/koru/mobile/qxSignupInfo/querySignDetailByTeamSignNo/${teamSignNo}`
