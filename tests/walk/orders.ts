@@ -19,7 +19,7 @@ const teamOrder = (variant: string, as: string, wanted: string, shows: string): 
 })
 
 export default [
-  { route: orderList, as, query: { activeIndex: '0' }, shows: [/我的报名\(\d\d\)/, '晋级测试', '退款成功'] },
+  { route: orderList, as, query: { activeIndex: '0' }, shows: [/我的报名\(\d\d\)/, 'U12 林一诺', '退款成功'] },
   {
     route: orderList,
     variant: 'teams',
