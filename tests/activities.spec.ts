@@ -253,6 +253,7 @@ test.describe('when the answer is lost', () => {
     async function comeBack() {
       isFull = true
       await page.goBack()
+      await app.tap('离开')
       await expect(app.top.getByPlaceholder('请输入联系人')).toBeHidden()
       await page.goBack()
       await app.isAt(`${pages}/activityList`)

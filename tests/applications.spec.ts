@@ -80,6 +80,24 @@ test('a member applies as coach, revokes and applies again', async ({ app, page 
   await expect(app.top.getByRole('button', { name: /证书类型/ })).toHaveText([/待审核.*社会体育指导员证书.*二级/])
 })
 
+test('a form asks before it closes, unless only the page has filled something in', async ({ app, page }) => {
+  await app.start({ as: '13800000008' })
+  await app.open(addCoach)
+  await app.shows('天河星火篮球俱乐部')
+  await page.goBack()
+  await app.isAt(HOME)
+
+  await app.open(addCoach)
+  const number = app.top.getByPlaceholder('请输入证书编号')
+  await number.fill('ZD2024')
+  await page.goBack()
+  await app.tap('继续填写')
+  await expect(number).toHaveValue('ZD2024')
+  await app.tap('返回')
+  await app.tap('离开')
+  await app.isAt(HOME)
+})
+
 /** A member whose coach application was rejected. */
 async function rejectedCoach(app: App) {
   const as = newMember()

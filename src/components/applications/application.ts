@@ -3,7 +3,7 @@ import { asLoaded, isCode } from '@/common/lib/codes'
 import { report } from '@/common/lib/report'
 import { $H, common, earlierEntry, type RequestOptions } from '@/common/lib/request'
 import { $validate, type Rule } from '@/common/lib/validate'
-import { useLeaving } from '@/composables/leaving'
+import { useLeaving, useUnsent } from '@/composables/leaving'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
@@ -29,6 +29,8 @@ interface Kind<Form> {
   rules(form: Form): Rule<keyof Form & string>[]
   /** What is sent, where that is not the form as it stands. */
   body?(form: Form & ApplicationState): object
+  /** What the member has written, where the page fills in fields too. */
+  written?(form: Form): object
   /** The `id` of the application to show; without one the page makes a new application. */
   find(query: Query, options: RequestOptions): Promise<string | undefined> | string | undefined
   /** The `id` of the member's latest application, where `find` knows only what the query names. */
@@ -93,6 +95,7 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
       await report($H.post(apply, asLoaded(kind.body?.(form.value) ?? form.value, loaded.data), waits))
     await leave(600, kind.pagesBack)
   })
+  useUnsent(() => kind.written?.(form.value) ?? form.value, editing, sending.busy)
 
   const revoking = useSubmit(async () => {
     if (!(await confirmRevoking(kind.revokeQuestion))) return

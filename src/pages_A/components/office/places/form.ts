@@ -7,7 +7,7 @@ import { $H } from '@/common/lib/request'
 import { rowsOf } from '@/common/lib/rows'
 import { $validate, type Rule } from '@/common/lib/validate'
 import { filledIn } from '@/components/applications/blanks'
-import { useLeaving } from '@/composables/leaving'
+import { useLeaving, useUnsent } from '@/composables/leaving'
 import { useLoaded } from '@/composables/loaded'
 import { useSubmit } from '@/composables/submit'
 import { useUnlock } from '@/composables/unlock'
@@ -69,6 +69,7 @@ export function usePlaceForm<Form extends object, Row extends object>(kind: Kind
     tellList('searchData')
     await leave()
   }, refreshList)
+  useUnsent(form, editing, saving.busy)
 
   const removing = useSubmit(async () => {
     if (!(await confirm(kind.removeQuestion, { confirmText: '确认' }))) return toast('取消删除')
