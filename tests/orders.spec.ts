@@ -220,6 +220,14 @@ test('past its deadline, a refund only says so', async ({ app }) => {
   await app.isAt(DETAIL)
 })
 
+test('a captain is asked before the refund of the team, which would take all out', async ({ app }) => {
+  await app.start({ as: '13800000008', at: DETAIL, query: { orderId: 'KO2007' } })
+  await app.tap('申请退款')
+  await expect(app.page.getByRole('dialog')).toContainText('整支球队将退出比赛')
+  await app.page.goBack()
+  await app.isAt(DETAIL)
+})
+
 test('where each player pays, the leader sees to refunds', async ({ app }) => {
   const as = '13800000002'
   const orders = await app.call<Order[]>(as, 'POST', '/koru/mobile/koruOrderInfo/list', { pageSize: 300 })

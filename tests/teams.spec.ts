@@ -285,6 +285,7 @@ test('a message leads to a youth registration, whose refund is applied for and w
   await app.top.getByText('点击查看报名详情').click()
   await app.tap(/查看/)
   await app.tap('申请退款')
+  await app.tap('确定')
   await app.isAt('/pages_A/vivew/order/ordeRefund', { orderId: 'KO2002' })
   await page.getByPlaceholder('请您详细填写申请原因').fill('球员受伤')
   await app.tap('提交申请')

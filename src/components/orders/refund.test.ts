@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import type { EntryKeys } from '@/records/games'
 import type { RefundApply, RefundState } from '@/records/orders'
-import { refundAction } from './refund'
+import { endsTeam, refundAction } from './refund'
 
 vi.mock('@/platform/phone/storage')
 
@@ -24,4 +25,14 @@ test.each<[RefundState, string | undefined]>([
   [{ refundStatus: '3', koruRefundApplyList: null }, undefined],
 ])('a paid order with %j offers %s', (state, action) => {
   expect(refundAction({ payAmt: 80, refundStatus: '0', refundButton: '1', ...state })).toBe(action)
+})
+
+test.each<[string, Partial<EntryKeys> | undefined, boolean]>([
+  ['a test or a course', undefined, false],
+  ['a 3x3 team', { teamSignNo: 'T1' }, true],
+  ['a youth team', { goodsCategory: '2', feeModel: '1' }, true],
+  ['a player who pays to join one', { goodsCategory: '2', feeModel: '2' }, false],
+  ['a player who enters alone', { goodsCategory: '1', feeModel: '1' }, false],
+])('the refund of %s (%j) takes a team out: %s', (_, entry, ends) => {
+  expect(endsTeam(entry)).toBe(ends)
 })

@@ -1,4 +1,5 @@
 import { isCode } from '@/common/lib/codes'
+import type { EntryKeys } from '@/records/games'
 import type { RefundApply, RefundState } from '@/records/orders'
 import { CONFIRMING } from './justPaid'
 import { hasRefund, isConfirming, type Payment } from './states'
@@ -15,6 +16,10 @@ export const refundTone = ({ refundStatus }: RefundState) => (isCode(refundStatu
 /** The application that the order's state speaks of. */
 export const refundApply = (order: RefundState): RefundApply | undefined =>
   hasRefund(order) ? order.koruRefundApplyList?.[0] : undefined
+
+/** Whether the refund of this entry takes a whole team out: players neither enter alone nor pay for themselves. */
+export const endsTeam = (entry?: Partial<EntryKeys> | null): boolean =>
+  Boolean(entry) && !isCode(entry?.goodsCategory, 1) && !isCode(entry?.feeModel, 2)
 
 /** What the payer can do. "late" is the refund button, greyed. */
 export function refundAction(order: RefundState): 'apply' | 'late' | 'withdraw' | undefined {
