@@ -45,6 +45,7 @@ const activities: Row[] = [
   { route: result, variant: 'unpaid', query: { orgCode }, shows: '支付取消' },
   { route: '/pages_D/vivew/activityManage/myActivitiesList', as, shows: ['10:30-11:30', '报名取消中', '退款成功'] },
   { route: signup, as, query: { itemId: 'AS500001' }, shows: ['童装-150', '¥399', '取消报名'] },
+  { route: signup, variant: 'cancelled', as, query: { itemId: 'AS500007' }, shows: ['报名取消', '退款成功'] },
   { route: signup, variant: 'failed', as, query: { itemId: 'AS500010' }, shows: '退款成功 报名失败' },
 ]
 
