@@ -168,12 +168,14 @@ test('a coupon that was used elsewhere is looked up again, so that the next tap 
   await expect(bar(app)).toContainText('￥260')
   await nameTeam(app, '曲江小鹰')
   await app.tap('创建球队')
-  await app.tap('立即支付')
+  await app.fault({ path: '/koru/mobile/koruCouponDistriList/getCoupons', kind: 'refuse', msg: '优惠券服务繁忙' })
+  await Promise.all([app.page.waitForResponse(/getCoupons/), app.tap('立即支付')])
   await app.says('优惠券不可用')
+  await app.tap('立即支付')
   await expect(app.top.getByText('已减')).toBeHidden()
   await pay(app)
   await expect(app.top.getByRole('heading', { name: '创建球队成功' })).toBeVisible()
-  expect(created).toMatchObject([{ couponDistriNo: 'CP1' }, { couponDistriNo: '' }])
+  expect(created).toMatchObject([{ couponDistriNo: 'CP1' }, { couponDistriNo: 'CP1' }, { couponDistriNo: '' }])
 })
 
 test('a reload between the order and its payment makes no second entry', async ({ app }) => {

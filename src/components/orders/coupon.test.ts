@@ -4,14 +4,14 @@ import { RequestFailed } from '@/common/lib/request'
 import type { CouponQuery } from '@/records/orders'
 import { useCoupon } from './coupon'
 
-const fakes = vi.hoisted(() => ({ post: vi.fn(), useStore: vi.fn(), onShow: vi.fn() }))
+const fakes = vi.hoisted(() => ({ post: vi.fn(), toast: vi.fn(), useStore: vi.fn(), onShow: vi.fn() }))
 vi.mock('@/common/lib/request', () => ({
   $H: { post: fakes.post },
   isOk: () => true,
   RequestFailed: class extends Error {},
 }))
 vi.mock('@/platform/pages', () => ({ onShow: fakes.onShow }))
-vi.mock('@/platform/ui', () => ({}))
+vi.mock('@/platform/ui', () => ({ toast: fakes.toast }))
 vi.mock('@/store', () => ({ useStore: fakes.useStore }))
 
 const worth = (discountAmt: number | string) => [{ couponDistriNo: `C${discountAmt}`, discountAmt }]
@@ -86,9 +86,17 @@ test('nothing is sold while no answer tells the price, but a service that fails 
   await settled
   expect(coupon.couponDistriNo).toBe('C10')
 
+  // It says nothing by itself, but whoever has tapped meanwhile is told.
   coupon.renew()
-  await fail(3, 'broken')
-  const sold = coupon.settled()
+  fakes.toast.mockClear()
+  const tapped = expect(coupon.settled()).rejects.toThrow(RequestFailed)
+  await fail(3, 'unanswered')
+  await tapped
+  expect(fakes.toast).toHaveBeenCalledOnce()
+
+  coupon.renew()
   await fail(4, 'broken')
+  const sold = coupon.settled()
+  await fail(5, 'broken')
   await sold
 })

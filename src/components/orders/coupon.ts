@@ -74,9 +74,12 @@ export function useCoupon(choice: () => CouponQuery | undefined) {
      * service that still fails must not stop every sale.
      */
     async settled(): Promise<void> {
-      if (failure) getDiscountCoupon()
+      if (failure) getDiscountCoupon(true)
       while (lookup) await lookup
-      if (failure && failure.reason !== 'broken') throw failure
+      if (!failure || failure.reason === 'broken') return
+      // The look-up may have been a silent one.
+      toast('网络异常,请重试')
+      throw failure
     },
   })
 }

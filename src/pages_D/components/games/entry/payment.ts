@@ -212,9 +212,13 @@ export function useEntryPayment(way: Way) {
     }
     // A 3x3 team is told by this code that it has nothing to pay.
     if (!way.youth && isCode(reply.code, 710)) return { ...due, orderId: undefined, complete: true }
-    toast(reply.msg)
-    // It may have been used elsewhere.
-    if (entry.couponDistriNo) payInfo.value = { ...entry, ...(await getCoupon(way, entry)) }
+    try {
+      // It may have been used elsewhere.
+      if (entry.couponDistriNo) payInfo.value = { ...entry, ...(await getCoupon(way, entry)) }
+    } finally {
+      // Last, so that nothing covers the reason.
+      toast(reply.msg)
+    }
     return undefined
   }
 
