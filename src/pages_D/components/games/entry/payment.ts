@@ -169,7 +169,9 @@ async function getCoupon(way: Way, entry: PayInfo): Promise<Pick<PayInfo, 'coupo
     consumeAmt: entry.presentPrice,
     ...(isPlayers ? { userId: entry.userId } : { registerId: readStored('userData')?.registerUserId }),
   }
-  const coupons = await $H.load<UsableCoupon[] | null>('post', '/koru/mobile/koruCouponDistriList/getCoupons', query)
+  const path = '/koru/mobile/koruCouponDistriList/getCoupons'
+  // The reason why the entry was refused is still to be read.
+  const coupons = await $H.load<UsableCoupon[] | null>('post', path, query, { silent: true })
   return { couponDistriNo: coupons?.[0]?.couponDistriNo ?? '', disPrice: coupons?.[0]?.discountAmt ?? '' }
 }
 
@@ -212,13 +214,9 @@ export function useEntryPayment(way: Way) {
     }
     // A 3x3 team is told by this code that it has nothing to pay.
     if (!way.youth && isCode(reply.code, 710)) return { ...due, orderId: undefined, complete: true }
-    try {
-      // It may have been used elsewhere.
-      if (entry.couponDistriNo) payInfo.value = { ...entry, ...(await getCoupon(way, entry)) }
-    } finally {
-      // Last, so that nothing covers the reason.
-      toast(reply.msg)
-    }
+    toast(reply.msg)
+    // It may have been used elsewhere.
+    if (entry.couponDistriNo) payInfo.value = { ...entry, ...(await getCoupon(way, entry)) }
     return undefined
   }
 
