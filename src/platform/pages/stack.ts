@@ -35,9 +35,9 @@ export function startPages(given: PageLayerOptions): Promise<void> {
   for (const page of [base, ...left]) add(page).waits = true
   syncHistory = followStack(readStack, pressBackFromBrowser)
   watch([() => stack.map(({ letters }) => letters.at(-1)), holdsFirstPage], () => syncHistory())
-  // A reload shows the open page first, then the tab at the bottom. What lies between may ask questions or lead on by itself.
   const { route, query, letters } = topPage()
   const reopen = () => show(add(createPage(route, query, given.defaults, letters)))
+  // A reload shows the open page first, then the tab at the bottom. What lies between may ask questions or lead on by itself.
   return show(topPage())
     .catch(() => void (route.meta.isTabBar || offerAgain(reopen)))
     .then(() => {
