@@ -95,7 +95,6 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
       await report($H.post(apply, asLoaded(kind.body?.(form.value) ?? form.value, loaded.data), waits))
     await leave(600, kind.pagesBack)
   })
-  useUnsent(() => kind.written?.(form.value) ?? form.value, editing, sending.busy)
 
   const revoking = useSubmit(async () => {
     if (!(await confirmRevoking(kind.revokeQuestion))) return
@@ -107,6 +106,11 @@ export function useApplication<Form extends object>(kind: Kind<Form>) {
 
   const status = computed(() => form.value.auditStatus)
   const locked = computed(() => !editing.value && (kind.locks?.(status.value) ?? true))
+  useUnsent(
+    () => ({ ...(kind.written?.(form.value) ?? form.value), auditStatus: '' }),
+    () => Boolean(loaded.data) && !locked.value,
+    sending.busy,
+  )
 
   const frame = reactive({
     loaded,

@@ -39,7 +39,7 @@ export function useCoachApplication() {
     }),
     rules: () => coachRules,
     body: ({ id, auditStatus, ...fields }) => ({ ...fields, ...(id && { id, auditStatus }), userId: user()?.userId }),
-    written: (form) => ({ ...form, merchNo: '', merchName: '' }),
+    written: (form) => ({ ...form, merchNo: '', merchName: '', certSourceCode: '' }),
     find: ({ id }) => id,
     latest: async (options) => (await coachApplications(options))[0]?.id,
     revokeQuestion: '确定撤销该教练员申请吗？',
