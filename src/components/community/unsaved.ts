@@ -12,6 +12,8 @@ import { EDITOR, type postKinds } from './posts'
 export interface SentPost {
   post: Partial<Post>
   since?: string
+  /** Whether that would change the post. */
+  isChange?: boolean
 }
 
 /** What someone is writing, or was when the app or their login ended. `type` is the editor's mode. */

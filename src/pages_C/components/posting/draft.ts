@@ -98,8 +98,8 @@ const asNew = (post: Draft): Draft => ({
  * what was `sent`, since a reload may come before the answer.
  */
 export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): SavePost {
-  const remember = (post: Draft, since?: string) => {
-    sent.value = { post, since }
+  const remember = (post: Draft, since?: string, isChange?: boolean) => {
+    sent.value = { post, since, isChange }
     keep()
   }
 
@@ -123,7 +123,7 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
   }
 
   return async function save(post) {
-    const isChange = isPublished(post) || !holds(sent.value.post, post)
+    const isChange = sent.value.isChange || isPublished(post) || !holds(sent.value.post, post)
     await hearOfLast(post)
     const known = sent.value.post
     if (isPublished(known) && holds(known, post)) {
@@ -134,15 +134,15 @@ export function postSaver(sent: ShallowRef<SentPost>, keep: () => unknown): Save
     const id = draftKey(sent.value)
     const next = id ? { ...post, id } : asNew(post)
     const since = serverTime()
-    // A draft that was only looked at goes back as it came, and keeps what is unsaved of it.
-    if (id && isChange) detachUnsaved(id)
-    remember(next, since)
+    remember(next, since, isChange)
     // The last try has been looked up, so this one stands for itself.
     const options = { lookUp: () => findSaved(next, since), about: since }
     const reply = await withLoading(() => $H.post<Pick<Post, 'id'> | null>(savePath, next, options))
     if (isOk(reply)) {
       toast(reply.msg)
       const saved = { ...next, id: String(reply.data?.id ?? id) }
+      // A draft that was only looked at goes back as it came, and keeps what is unsaved of it.
+      if (isChange) detachUnsaved(saved.id)
       remember(saved)
       return saved
     }
