@@ -32,7 +32,8 @@ export function toast(message: string | undefined, { icon, duration = 2000, mask
   }
   showToast({
     message,
-    duration,
+    // Vant gives a message that is said again no time of its own, unless something differs.
+    duration: duration + Math.random(),
     type: icon ?? 'text',
     ...cover(mask),
     teleport: '#app',
