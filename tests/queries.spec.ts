@@ -155,7 +155,7 @@ test('a training is chosen by type, place and name; another type starts again', 
   await app.tap('下一步')
   await app.says('请选择培训举办地')
   await pick(app, '培训举办地', '上海市')
-  await pick(app, '培训名称', '上海初级教练员培训班')
+  await pick(app, '培训名称', /上海初级教练员培训班/)
   const query = sent(app, '/infoList')
   await app.tap('下一步')
   expect(await query).toEqual({

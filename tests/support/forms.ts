@@ -19,7 +19,7 @@ export function sentTo(app: App, path: string) {
 }
 
 /** Opens the sheet of a row or a filter, taps these names and confirms. */
-export async function pick(app: App, label: string | Locator, ...names: string[]) {
+export async function pick(app: App, label: string | Locator, ...names: (string | RegExp)[]) {
   await (typeof label === 'string' ? app.top.getByText(label, { exact: true }) : label).click()
   const sheet = app.page.locator('.van-picker:visible, .van-cascader:visible')
   await sheet.locator('.van-picker-column__item, .van-cascader__option').first().waitFor()
