@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import home from '@/pages/index/index.vue'
+import { fetchFiles } from '@/platform/pages/fetchAhead'
 import type { RouteEntry } from '@/platform/pages/types'
 import { routes } from './routes'
 
@@ -21,7 +22,12 @@ const packages: Record<string, () => Promise<{ default: PageFiles }>> = {
   workbench: async () => ({ default: benches }),
 }
 
-export const loadPackage = async (name: string): Promise<PageFiles> => (await packages[name]!()).default
+export async function loadPackage(name: string): Promise<PageFiles> {
+  const load = packages[name]!
+  // After a dead spot, an iPhone fails once more by itself unless the files have come another way.
+  const { default: files } = await load().catch(() => fetchFiles(name).then(load))
+  return files
+}
 
 /** A page's file stands in the folders that its route names. */
 export async function loadPage(path: string): Promise<Component> {

@@ -22,7 +22,7 @@ async function get(file: string): Promise<Response> {
 }
 
 /** Into the cache first: that leaves the line to the user, and some browsers never try a failed `import()` again. */
-async function fetchFiles(name: string): Promise<void> {
+export async function fetchFiles(name: string): Promise<void> {
   lists ??= await (await get('packages.json')).json()
   for (const file of lists?.[name] ?? []) {
     // Only an answer that is read to its end is kept.
