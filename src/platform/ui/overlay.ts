@@ -1,11 +1,12 @@
-import { h, nextTick, render, type Component } from 'vue'
+import { h, render, type Component } from 'vue'
+import { drawn } from '../pages/hooks'
 import { endWithFront, topPage } from '../pages/stack'
 import { toast } from '.'
 import { ToldFailure } from './told'
 
 /** Screen readers stay on the page below until the focus moves to the sheet that has opened. */
 export async function focusSheet(): Promise<void> {
-  await nextTick()
+  await drawn()
   const sheets = [...document.querySelectorAll<HTMLElement>('[role=dialog]')]
   const sheet = sheets.filter(({ offsetHeight }) => offsetHeight).at(-1)
   if (!sheet?.contains(document.activeElement)) sheet?.focus({ preventScroll: true })
