@@ -181,7 +181,7 @@ test('a double tap opens one page, and closes one', async ({ app, page }) => {
 })
 
 test.describe('without a network', () => {
-  test.use({ expectedError: /ERR_FAILED|dynamically imported module|preload CSS/ })
+  test.use({ expectedError: /ERR_FAILED|Failed to fetch|preload CSS/ })
 
   test('a page whose code is missing closes again, and opens once the network is back', async ({ app, page }) => {
     const code = /assets\/pages-/
