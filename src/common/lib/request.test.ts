@@ -6,7 +6,6 @@ import { $H, earlierEntry, RequestFailed, whenLoginEnds } from './request'
 
 vi.mock('@/platform/ui', () => ({
   alert: vi.fn(),
-  hideLoading: vi.fn(),
   toast: vi.fn(),
   withLoading: async (work: () => unknown) => work(),
 }))

@@ -1,7 +1,7 @@
 import { isInFront, topPage, type Page } from '@/platform/pages'
 import { readStored } from '@/platform/phone/storage'
 import { sendRequest, TransportError, type HttpRequest } from '@/platform/phone/http'
-import { alert, hideLoading, toast, withLoading } from '@/platform/ui'
+import { alert, toast, withLoading } from '@/platform/ui'
 import { ToldFailure } from '@/platform/ui/told'
 import { timeouts } from '@/config/app'
 import type { Envelope } from '@/records/envelope'
@@ -226,7 +226,6 @@ const lookFirst: typeof look = (page, doubt) =>
 
 /** Tells what has to be read on this page. Whoever has another in front by now isn't held up by it. */
 export async function tellOn(page: Page, message: string): Promise<void> {
-  hideLoading()
   if (isInFront(page)) await alert(message)
   else toast(message)
 }

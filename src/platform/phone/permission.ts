@@ -1,5 +1,5 @@
 import { platform } from './system'
-import { alert, confirm, hideLoading, toast } from '../ui'
+import { alert, confirm, toast } from '../ui'
 
 const names = {
   location: '定位权限',
@@ -75,7 +75,6 @@ export async function getPermission(key: Permission, silent = false): Promise<Pe
 }
 
 async function offerSettings(name: string) {
-  hideLoading()
   if (await confirm('是否进入权限管理，调整授权？', { title: `您已拒绝获取${name}权限` })) {
     // A page can't open the browser's settings, so it says where they are.
     await alert('请点击浏览器地址栏左侧的图标，在网站设置中允许使用该权限，然后重试。')

@@ -62,12 +62,6 @@ export function showLoading(message = '加载中...', { mask = true } = {}): () 
   return end
 }
 
-/** Takes every mask away, and leaves a toast that has replaced them. */
-export function hideLoading(): void {
-  if (masks.size) closeToast()
-  masks.clear()
-}
-
 /** Shows the mask for as long as the work takes, however it ends. */
 export async function withLoading<T>(work: () => Promise<T>, message?: string): Promise<T> {
   const end = showLoading(message)
@@ -112,6 +106,8 @@ const show = (
     }
     dismiss()
     dismiss = () => answer('dismissed')
+    // A toast would lie over the buttons.
+    toast('')
     covers.add(goBack)
     showConfirmDialog({
       title,
