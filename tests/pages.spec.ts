@@ -251,3 +251,39 @@ test('on the first page the back key closes what lies over it, and leaves the ap
   await page.goBack()
   await expect(page.locator('#app')).toHaveCount(0)
 })
+
+test('the browser’s own back key closes a sheet, then its page, but not the app', async ({ app, page }) => {
+  await app.start()
+  await app.top.getByText('晋级测试', { exact: true }).first().tap()
+  await app.top.getByText('全部年份').tap()
+  await expect(page.locator('.van-picker')).toBeVisible()
+  const browser = await page.context().newCDPSession(page)
+  // Unlike `goBack`, a mouse's back button passes over entries that were added without a tap. A look at the page from here
+  // would count as one.
+  for (const steps of [2, 1]) {
+    let left = steps
+    const moved = page.waitForEvent('framenavigated', () => --left === 0)
+    await browser.send('Input.dispatchMouseEvent', { type: 'mouseReleased', x: 0, y: 0, button: 'back' })
+    await moved
+  }
+  await app.isAt('/pages/index/index')
+})
+
+test.describe('once a newer app has replaced this one', () => {
+  test.use({ expectedError: /404|assets/ })
+
+  test('a page whose code is gone asks for a reload, which brings it', async ({ app, page }) => {
+    await app.start()
+    await page.route(/assets/, (route) => route.fulfill({ status: 404 }))
+    await page.route(`${app.address}/`, async (route) => {
+      const response = await route.fetch()
+      await route.fulfill({ response, body: (await response.text()).replace(/index-[\w-]+\.js/, 'index-newer.js') })
+    })
+    await app.top.getByText('晋级测试', { exact: true }).first().click()
+    await expect(page.getByText('应用已更新')).toBeVisible()
+    await page.unrouteAll()
+    await app.tap('重新载入')
+    await app.top.getByText('晋级测试', { exact: true }).first().click()
+    await app.isAt('/pages_A/vivew/activity/activityList')
+  })
+})

@@ -20,7 +20,8 @@ test('signs in by SMS code, returns to the page before, and stays signed in', as
   await app.top.getByRole('button', { name: '我的' }).click()
   await app.isAt(LOGIN)
   const login = app.top.getByRole('button', { name: '立即登录' })
-  await askForCode(app)
+  // As an iPhone fills it in.
+  await askForCode(app, '+86 138 0000 0002')
   await expect(login).toBeDisabled()
   await app.top.getByPlaceholder('请输入验证码').fill(await app.codeFor(MEMBER))
   await login.click()
@@ -157,3 +158,16 @@ test('token and signature stay with the organisation', async ({ app, page }) => 
   const headers = Object.keys((await outside).headers())
   expect(headers.filter((name) => /token|signature|nonce|httpuri/i.test(name))).toEqual([])
 })
+
+for (const link of ['/pages_C/vivew/shopping/shoppinGoods?id=SG1002', '/?urlType=2&id=SG1002'])
+  test(`the shared link ${link} opens its page on a phone whose login is over`, async ({ app, page }) => {
+    await app.remember(await app.loginOf(MEMBER))
+    await app.desk('POST', 'end-login', { phone: MEMBER })
+    await page.goto(app.address + link)
+    await app.says('登录已失效')
+    await app.isAt('/pages_C/vivew/shopping/shoppinGoods', {
+      id: 'SG1002',
+      ...(link.includes('urlType') && { urlType: '2' }),
+    })
+    await app.shows('少年实战篮球鞋')
+  })

@@ -48,6 +48,19 @@ test('a pull refreshes a page that bounces', async ({ app, webkit }) => {
   await webkit.until(() => document.querySelector('.page-pull') !== null)
 })
 
+test('the back key brings back nothing of a login that has ended since', async ({ app, webkit }) => {
+  await webkit.open(app, '/pages_A/vivew/information/information_gr', { as: '13800000002' })
+  await webkit.shows('陈静')
+  await webkit.run(() => void setTimeout(() => location.assign('/static/img/zw_2.png')))
+  await webkit.until(() => location.pathname.endsWith('.png'))
+  await webkit.run(() => {
+    localStorage.removeItem('Token')
+    localStorage.removeItem('userData')
+    setTimeout(() => history.back())
+  })
+  await webkit.until(() => location.pathname === '/pages/index/index' && !document.body.innerText.includes('陈静'))
+})
+
 for (const { route, shows, bar } of [
   { route: '/pages/index/index', shows: '报名中', bar: '.tab-bar' },
   { route: '/pages/realTimeList/realTimeList', shows: '一诺妈妈', bar: '.nav-bar' },

@@ -38,5 +38,5 @@ export const shareCard = (scene: ShareScene, card: ShareCard): Promise<boolean> 
 export const useShare = (read: () => ShareCard): void =>
   offerPageCard(() => {
     const { title, path, webUrl = onTheWeb(path) } = read()
-    return { title, webUrl }
+    return { title, webUrl, path }
   })

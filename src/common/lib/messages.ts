@@ -1,4 +1,4 @@
-import { navigateTo, offerAgain, topPage, untilFree, type QueryInput } from '@/platform/pages'
+import { navigateTo, offerAgain, openLink, topPage, untilFree, type QueryInput } from '@/platform/pages'
 import { onNewLaunchLink, takeLaunchLink } from '@/platform/phone/app'
 import { registerPush } from '@/platform/phone/push'
 import { readStored, store as keep } from '@/platform/phone/storage'
@@ -19,7 +19,7 @@ function checkArguments(): void {
   const query = parseQueryString(takeLaunchLink())
   const page = launchPages.get(Number(query.urlType))
   if (!page) return
-  const open = () => navigateTo(page, query)
+  const open = () => openLink(page, query)
   void untilFree().then(() => open().catch(() => offerAgain(open)))
 }
 

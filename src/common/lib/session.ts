@@ -1,5 +1,5 @@
 import { versionName } from '@/config/app'
-import { clearFront, navigateTo, switchTab } from '@/platform/pages'
+import { clearFront, navigateTo, openLink, switchTab, topPage } from '@/platform/pages'
 import { platform } from '@/platform/phone/system'
 import { onStoredElsewhere, readStored, removeStored, store as keep } from '@/platform/phone/storage'
 import { confirm } from '@/platform/ui'
@@ -60,7 +60,12 @@ export function endSession(): void {
   leaveSession()
 }
 
-const goHome = () => switchTab('/pages/index/index')
+async function goHome(): Promise<void> {
+  const { linked, route, query } = topPage()
+  await switchTab('/pages/index/index')
+  // What a link has opened is nowhere in the app to be tapped again. A visitor sees it too, or the way to the login.
+  if (linked) await openLink(route.path, query)
+}
 
 whenLoginEnds(() => {
   endSession()

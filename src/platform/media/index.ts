@@ -2,5 +2,5 @@ export { choosePictures, chooseSource, chooseVideo, readDuration, type ChosenFil
 export { drawItf14, drawQrCode } from './codes'
 export { dropFile, readFile } from './files'
 export { compressPicture, drawPicture, loadPicture } from './pictures'
-export { saveFile } from './save'
+export { dropsDownloads, saveFile } from './save'
 export { playVideo, previewPictures } from './show'

@@ -2,6 +2,7 @@ import { getPermission } from '../phone/permission'
 import { platform } from '../phone/system'
 import { showLoading, toast } from '../ui'
 import { readFile } from './files'
+import { previewPictures } from './show'
 
 function handOver(file: File): void {
   const link = document.createElement('a')
@@ -12,6 +13,16 @@ function handOver(file: File): void {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
+/** Browsers inside chat apps drop a download, and nobody is told. Their own menu, after a long press, saves pictures. */
+export const dropsDownloads = /MicroMessenger|\bQQ\//.test(navigator.userAgent)
+
+const toDataAddress = (file: File) =>
+  new Promise<string>((resolve) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.readAsDataURL(file)
+  })
+
 /** Puts a file among the user's downloads. */
 export const saveFile = async (path: string): Promise<void> => handOver(await readFile(path))
 
@@ -20,6 +31,12 @@ const saved = platform === 'android' ? '已保存至相册' : '图片已保存�
 
 /** Saves a picture for the user, and says how it went; `failure` when it can't be fetched. */
 export async function savePicture(address: string, failure = '图片保存失败，开启相册权限'): Promise<boolean> {
+  if (dropsDownloads) {
+    toast('请长按图片保存')
+    // That menu can't save what only this page holds, such as a poster drawn here.
+    await previewPictures([address.startsWith('blob:') ? await toDataAddress(await readFile(address)) : address])
+    return true
+  }
   if ((await getPermission('photoWrite')) !== 1) return false
   const endMask = showLoading('保存中...')
   try {

@@ -27,6 +27,7 @@ export {
   navigateBack,
   navigateTo,
   offerAgain,
+  openLink,
   openPages,
   pressBack,
   redirectTo,

@@ -47,6 +47,10 @@ export interface Page {
   offers?: object
   scroller?: HTMLElement
 
+  /** What a link to it looks like, where it can be shared. */
+  address?: string
+  /** A link has opened it. */
+  linked?: boolean
   title: string
   barColor: string
   barText: 'black' | 'white'

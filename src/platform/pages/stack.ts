@@ -1,5 +1,6 @@
 import { nextTick, shallowReactive, watch, type Component } from 'vue'
-import { confirm, toast } from '../ui'
+import { confirm } from '../ui'
+import { tellMissingCode } from '../ui/missingCode'
 import { ToldFailure } from '../ui/told'
 import { followStack, readOpenPages, type HistoryEntry, type KeptPage } from './history'
 import { covers, createPage, holdsBack, runHooks, type Page } from './page'
@@ -33,8 +34,10 @@ export function startPages(given: PageLayerOptions): Promise<void> {
     ? left.shift()!
     : createPage(options.routes.get(options.entry)!, {}, options.defaults)
   for (const page of [base, ...left]) add(page).waits = true
+  // After a reload the phone may be somebody else's by now.
+  topPage().linked = left.length > 0 && !history.state
   syncHistory = followStack(readStack, pressBackFromBrowser)
-  watch([() => stack.map(({ letters }) => letters.at(-1)), holdsFirstPage], () => syncHistory())
+  watch([() => stack.map(({ letters, address }) => [letters.at(-1), address]), holdsFirstPage], () => syncHistory())
   const { route, query, letters } = topPage()
   const reopen = () => show(add(createPage(route, query, given.defaults, letters)))
   // A reload shows the open page first, then the tab at the bottom. What lies between may ask questions or lead on by itself.
@@ -45,10 +48,14 @@ export function startPages(given: PageLayerOptions): Promise<void> {
     })
 }
 
+export function openLink(route: string, query: QueryInput): Promise<ChannelEnd> {
+  const opened = navigateTo(route, query)
+  topPage().linked = true
+  return opened
+}
+
 /** A page that a link has opened is nowhere in the app to be tapped again. */
 export async function offerAgain(open: () => Promise<unknown>): Promise<void> {
-  // It would lie over the buttons.
-  toast('')
   // The tab below may fail too, and give way to the first one.
   const agreed = await confirm('网络异常，页面没有打开', { confirmText: '重试', lasting: true })
   if (agreed) await open().catch(() => offerAgain(open))
@@ -65,7 +72,7 @@ const holdsFirstPage = () => stack.length === 1 && (covers.size > 0 || stack[0]!
 
 function readStack(): HistoryEntry[] {
   const pages = stack.map(({ route, query, letters }) => ({ path: route.path, query, letters: [...letters] }))
-  const entries = pages.map((page, place) => ({ ...page, id: stack[place]!.id, below: pages.slice(0, place) }))
+  const entries = stack.map(({ id, address }, at) => ({ ...pages[at]!, id, address, below: pages.slice(0, at) }))
   return holdsFirstPage() ? [...entries, ...entries] : entries
 }
 
@@ -191,7 +198,7 @@ async function show(page: Page): Promise<ChannelEnd> {
     // Nobody waits for a page that has been left.
     if (page.closed) return page.opened
     withdraw(page, before)
-    toast('网络异常,请重试')
+    void tellMissingCode()
     throw new ToldFailure(`This page could not be loaded: ${page.route.path}`)
   }
   return page.opened

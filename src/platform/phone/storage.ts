@@ -39,9 +39,11 @@ export function removeStored(...keys: Key[]): void {
   }
 }
 
-/** Runs when another tab of the browser has changed what is kept under a key. */
+/** Runs when another tab of the browser has changed what is kept under a key, or may have. */
 export function onStoredElsewhere(key: Key, run: () => void): void {
   addEventListener('storage', (event) => {
     if (event.key === key || event.key === null) run()
   })
+  // An app that the browser had set aside, and brings back by the back key, has been told nothing meanwhile.
+  addEventListener('pageshow', ({ persisted }) => persisted && run())
 }

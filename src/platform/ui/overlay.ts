@@ -1,7 +1,7 @@
 import { h, render, type Component } from 'vue'
 import { drawn } from '../pages/hooks'
 import { endWithFront, topPage } from '../pages/stack'
-import { toast } from '.'
+import { tellMissingCode } from './missingCode'
 import { ToldFailure } from './told'
 
 /** Screen readers stay on the page below until the focus moves to the sheet that has opened. */
@@ -54,7 +54,7 @@ export async function fetchOver<Answer = void>(
 ): Promise<Answer | undefined> {
   const page = topPage()
   const { default: component } = await load().catch(() => {
-    toast('网络异常,请重试')
+    void tellMissingCode()
     throw new ToldFailure('The code for this is missing.')
   })
   return page === topPage() ? showOver(component, props) : undefined

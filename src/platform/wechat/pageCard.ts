@@ -5,6 +5,8 @@ import { usePage } from '../pages'
 interface PageCard {
   title: string
   webUrl: string
+  /** The page's route, with what it takes to open it. */
+  path: string
 }
 
 /** A browser's share menu reads the document's title and canonical address, so a page in front keeps its own there. */
@@ -12,12 +14,15 @@ export function offerPageCard(read: () => PageCard): void {
   const page = usePage()
   watchEffect((onCleanup) => {
     if (!page.shown) return
-    const { title, webUrl } = read()
+    const { title, webUrl, path } = read()
     const before = document.title
     const link = document.head.appendChild(document.createElement('link'))
     link.rel = 'canonical'
     link.href = webUrl
     document.title = title
+    // Browsers inside chat apps send the page's address itself.
+    const { pathname, search } = new URL(path, location.origin)
+    if (!page.route.meta.isTabBar) page.address = pathname + search
     onCleanup(() => {
       link.remove()
       document.title = before
