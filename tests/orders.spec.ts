@@ -49,6 +49,7 @@ test('a payment is cancelled, then made from the list; a refund is applied for a
   await app.page.goBack()
   await app.isAt(CONFIRM)
   await expect(app.top.getByText('倒计时')).toBeHidden()
+  await app.shows('已支付')
   await app.page.goBack()
   await rows(app).getByText('已支付').click()
   expect(await app.call<Order[]>(as, 'POST', '/koru/mobile/koruOrderInfo/list', {})).toHaveLength(1)

@@ -109,6 +109,9 @@ test('a picker asks again for regions that did not come', async ({ app }) => {
 test('a region is chosen column by column, also where a city has no districts', async ({ app }) => {
   await open(app)
   await tap(app, '所在地区')
+  await tap(app, '湖北省')
+  await tap(app, '取消')
+  await tap(app, '所在地区')
   await tap(app, '确定')
   await expect(field(app, '所在地区')).toContainText('山东省 莱芜市 莱芜市')
   await tap(app, '所在地区')

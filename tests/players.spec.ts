@@ -14,6 +14,19 @@ const sheet = '/pages_A/vivew/player/playerEntry/playerEntry'
 const members = '/koru/mobile/koruUserMember'
 
 const field = (app: App, name: string) => app.top.getByRole('textbox', { name, exact: true })
+/** Gives an account a player, past the form. */
+const enrol = (app: App, as: string, name: string) =>
+  app.call(as, 'POST', `${members}/addPlayerInfo`, {
+    name,
+    nameSpell: 'LI XIANG',
+    countryCode: '392',
+    countryName: '日本',
+    idCard: as + name,
+    sex: '1',
+    birthday: '2015-01-02',
+    merchSubNo: 'M100101',
+    idPhotoUrl: '/files/sample/portrait/3.jpg',
+  })
 const item = (app: App, name: string) => app.top.getByRole('group', { name, exact: true })
 
 async function addPhotoAndCampus(app: App) {
@@ -33,8 +46,13 @@ async function addPhotoAndCampus(app: App) {
 test.use({ expectedError: lostAnswers })
 test.beforeEach(({ context }) => context.grantPermissions(['camera']))
 
-test('a player is registered with a cropped photo and stands on the mine tab', async ({ app, page }) => {
-  await app.start({ as: newMember() })
+test('a player is registered with a cropped photo, and signed up from the card on the mine tab', async ({
+  app,
+  page,
+}) => {
+  const as = newMember()
+  await enrol(app, as, '欧阳小雷')
+  await app.start({ as })
   await app.tap('我的')
   await app.top.getByText('添加球员').click()
   await expect(app.top.getByRole('button', { name: '保存' })).toBeDisabled()
@@ -64,7 +82,18 @@ test('a player is registered with a cropped photo and stands on the mine tab', a
   await expect.poll(shape).toBeCloseTo(348 / 460, 1)
   await card.getByAltText('立即报名').click()
   await app.isAt('/pages_D/vivew/youthPage/index', expect.objectContaining({ columnName: 'qYouth' }))
+
+  await app.tab('晋级测试')
+  await app.top.getByRole('article').filter({ hasText: 'U4-U9' }).filter({ hasText: '报名中' }).first().click()
+  await app.tap('U4')
+  await app.tap('立即报名')
+  const chosen = app.top.locator('.player[aria-pressed="true"]')
+  await expect(chosen).toContainText('欧阳小雨')
+  await app.tap('添加球员')
+  await app.isAt(addPlayer)
+  await enrol(app, as, '欧阳小雪')
   await page.goBack()
+  await expect(chosen).toContainText('欧阳小雪')
 })
 
 test('a player from abroad is asked for birthday and sex, and spells the name by hand', async ({ app }) => {
@@ -79,22 +108,15 @@ test('a player from abroad is asked for birthday and sex, and spells the name by
   await app.says('请输入球员姓名拼音')
   await field(app, '姓拼音').fill('TANAKA')
   await app.tap('保存')
+  await app.says('请选择球员性别')
+  await app.top.getByRole('radio', { name: '女' }).click()
+  await app.tap('保存')
   await app.says('请选择球员出生日期')
 })
 
 test('a stored player is edited but for the document, and unbound once sure', async ({ app }) => {
   const as = newMember()
-  await app.call(as, 'POST', `${members}/addPlayerInfo`, {
-    name: '李想',
-    nameSpell: 'LI XIANG',
-    countryCode: '392',
-    countryName: '日本',
-    idCard: as,
-    sex: '1',
-    birthday: '2015-01-02',
-    merchSubNo: 'M100101',
-    idPhotoUrl: '/files/sample/portrait/3.jpg',
-  })
+  await enrol(app, as, '李想')
   await app.start({ as })
   await app.tap('我的')
   await app.tap(/李想/)

@@ -52,6 +52,7 @@ test('a new member completes the profile that a message asks for, and is led on 
     isPerfect: '1',
     nameSpell: 'OUYANG RUOLAN',
     birthday: '1990-03-07',
+    sex: '0',
     areaName: '东城区',
     schoolName: '北京体育大学',
     schoolNo: '10023',
@@ -79,6 +80,9 @@ test('a refused save keeps what a foreigner has typed, and a second one goes bac
   await chooseRegion(app)
   await app.top.getByText('我已阅读并同意').click()
   await app.tap('保存')
+  await app.says('请选择性别')
+  await app.top.getByRole('radio', { name: '女' }).click()
+  await app.tap('保存')
   await expect(page.getByText('请选择出生日期').last()).toBeVisible()
   await app.top.getByText('请选择出生日期').click()
   await app.tap('确定')
@@ -95,7 +99,7 @@ test('a refused save keeps what a foreigner has typed, and a second one goes bac
   await app.fault({ path: '/koru/mobile/userLogin/getUserInfo', kind: 'delay', ms: 1200 })
   await app.tap('保存')
   await app.isAt('/pages/index/index')
-  const saved = { countryEnCode: 'ESP', name: 'Ana de la Cruz', nameSpell: 'CRUZ ANA', isPerfect: '1' }
+  const saved = { countryEnCode: 'ESP', name: 'Ana de la Cruz', nameSpell: 'CRUZ ANA', sex: '0', isPerfect: '1' }
   expect(await app.stored('userData')).toMatchObject(saved)
 })
 

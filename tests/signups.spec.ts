@@ -47,6 +47,8 @@ test('a level test from the home tab to the paid order, with the coupon of the c
   await expect(bar(app)).toContainText('￥100已减¥20')
   await app.tap(/林一航/)
   await expect(bar(app)).not.toContainText('已减')
+  // Not for the next child.
+  await app.tap('140')
   await app.tap(/林一诺/)
   await press(app, '确认报名')
   await app.says('请选择衣服尺码')
@@ -54,6 +56,7 @@ test('a level test from the home tab to the paid order, with the coupon of the c
   await press(app, '确认报名')
 
   await app.isAt('/pages_A/vivew/order/payMentok')
+  await app.shows(/13:30 下午场/)
   await app.tap('立即支付')
   await app.tap('支付成功')
   await app.isAt('/pages_A/vivew/order/payResult')
@@ -193,7 +196,7 @@ test.describe('without an answer', () => {
     await expect(dialog(app)).toContainText('上一次的提交已成功，这一次未提交')
     await app.tap('确定')
     await app.isAt('/pages_A/vivew/order/payMentok')
-    await app.shows('林一航')
+    await app.shows(/所选时段.+上午场.*林一航/)
   })
 })
 

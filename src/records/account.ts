@@ -1,7 +1,7 @@
 import type { RegionFields } from './places'
 
-/** "1" male, "0" female. */
-export type Sex = '0' | '1'
+/** "1" male, "0" female; empty until it is known. */
+export type Sex = '0' | '1' | ''
 
 /** The signed-in user's record ("userData"). Fields that a new account doesn't have yet are empty texts. */
 export interface UserRecord extends RegionFields {

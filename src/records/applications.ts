@@ -51,7 +51,7 @@ export interface RecommenderForm extends RegionFields, LegalFields {
   detailAddr: string
   countryCode: string
   countryName: string
-  sex: Sex | ''
+  sex: Sex
 }
 
 /** `koruChnMerchApply` */

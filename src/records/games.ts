@@ -34,7 +34,7 @@ export interface GameGroup {
   allowMinAge: number
   allowMaxAge: number
   /** Empty for both. */
-  allowSex: Sex | ''
+  allowSex: Sex
   /** Players that a team needs to be formed. */
   teamUserMin: number
 }

@@ -49,7 +49,7 @@ export interface ReservationForm {
   countryCode: string
   countryName?: string
   idCard: string
-  sex: Sex | ''
+  sex: Sex
   idPhoto?: string
   fullAddress: string
   birthday: string

@@ -15,6 +15,7 @@ import { useStore } from '@/store'
 import { coachGate } from './academy'
 import { askFor } from './ask'
 import { hasPlaces, type useLevel } from './level'
+import { keepSession } from './session'
 
 const createPath = '/koru/mobile/koruOrderInfo/create'
 
@@ -75,7 +76,6 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     // The list may have failed to come, or be on its way.
     if (isTest.value && !players.value.length) await serchPlayer()
     if (!(await (isTest.value ? playerGate(players.value) : profileGate()))) return
-    choose()
     confirmStatus.value = true
   }
 
@@ -100,20 +100,26 @@ export function useSignUp(event: Readonly<Ref<GoodsDetail | null | undefined>>, 
     if (await resume(pick(body, 'goodsId', 'userId'), { ...ofSheet, ...pick(body, 'attrId', 'attrTimeId') })) return
 
     const { attrName } = level.value
+    const session = slot.value
+    /** The one that was sent with the order, which may only be found once another is chosen. */
+    function withSession(order: Made | undefined) {
+      if (order && session) keepSession(order.orderId, session)
+      return order
+    }
     const lookUp = (since: string) =>
       findOrder(
         since,
         { ...body, attrName },
         ({ userId, clothingSize }) =>
           isCode(userId, body.userId) && (!body.clothingSize || isCode(clothingSize, body.clothingSize)),
-      )
+      ).then(withSession)
 
     async function makeOrder(): Promise<Made | undefined> {
       const check = await $H.post('/koru/mobile/koruSignupInfo/checkSignup', body)
       if (!isWanted() || !(await passesCheck(check, { userId: body.userId }))) return undefined
       return $H.load<Made>('post', createPath, body, { lookUp, about: `${body.goodsId} ${body.userId}` })
     }
-    const order = await makeOrder().finally(coupon.renew)
+    const order = await makeOrder().then(withSession).finally(coupon.renew)
     if (order) await openOrder(order)
   }
 

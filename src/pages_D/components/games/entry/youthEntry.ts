@@ -46,7 +46,6 @@ export function useYouthEntry() {
     },
     init() {
       typed.value = { teamName: '', teamLogo: '' }
-      bound.choose()
     },
   })
 
