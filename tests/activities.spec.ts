@@ -29,6 +29,12 @@ async function chooseCountry(app: App, label: string) {
   await tapText(app, '新加坡 (SGP)')
 }
 
+test('the list is that of the city on the home tab, wherever the phone is', async ({ app }) => {
+  await app.start({ stored: { addressComponent: { province: '北京市', city: '北京市', citycode: '110100' } } })
+  await app.open(`${pages}/activityList`, { appletCityCode: '310100' })
+  await app.shows('上海市徐汇区')
+})
+
 test('a free activity: from the list to the sign-up, which is then cancelled', async ({ app, page }) => {
   const as = newMember()
   await app.start({ as })

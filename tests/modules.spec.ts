@@ -32,7 +32,7 @@ const ways: [title: string, whole: [string, object], one: [string, object]][] = 
   ],
   [
     '活动报名',
-    ['/pages_D/vivew/activityManage/activityList', {}],
+    ['/pages_D/vivew/activityManage/activityList', { appletCityCode: '110100' }],
     ['/pages_D/vivew/activityManage/activityDetitel', { id: any }],
   ],
   [

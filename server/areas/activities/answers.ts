@@ -4,7 +4,6 @@ import {
   bookingsOf,
   entriesOf,
   initFun,
-  judgeDay,
   readAnswers,
   treeOf,
   type Field,
@@ -29,7 +28,7 @@ function isOffered(field: Field, form: Field[]): boolean {
     case 'cascade':
       return pathsOf(treeOf(field)).includes(value)
     case 'booking':
-      return (config.params ?? []).filter(judgeDay).flatMap(bookingsOf).includes(value)
+      return (config.params ?? []).flatMap(bookingsOf).includes(value)
     case 'crop':
     case 'pictures':
     case 'videos':

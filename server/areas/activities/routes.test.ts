@@ -30,7 +30,7 @@ test.each<[string, string, string, string]>([
   ['A3002', 'kit', '成人-男款', '训练服无效，请重新填写'],
   ['A3002', 'goals', '运球,扣篮', '想提高的技术无效，请重新填写'],
   ['A3002', 'portrait', 'javascript:1', '学员证件照无效，请重新填写'],
-  ['A3006', 'spec_reserveDate', '2020-01-01 09:00-10:00', '上课时间无效，请重新填写'],
+  ['A3006', 'spec_reserveDate', '2999-01-01 09:00-10:00', '上课时间无效，请重新填写'],
   ['A3002', 'camper', '林一诺', '下单成功'],
 ])('%s with %s = %j: %s', async (activityNo, key, value, msg) => {
   const answers = readAnswers((await signupOf(mother, activityNo)).signupAllFormInfo)

@@ -42,7 +42,8 @@ const labels: Record<ActivitySignup['status'], (signup: State) => StatusLabel[]>
   },
   1(signup) {
     if (holdsPlace(signup)) return [{ text: '报名成功' }]
-    return isCode(signup.activOrderInfo?.refundStatus, 3) ? [{ text: '报名取消中', quiet: true }] : []
+    const { activOrderInfo: order } = signup
+    return isCode(order?.refundStatus, 3) ? [{ text: '报名取消中', quiet: true }] : refundLabel(order)
   },
   2: () => [{ text: '报名取消', quiet: true }],
   3: ({ activOrderInfo }) => [...refundLabel(activOrderInfo), { text: '报名失败', quiet: true }],
@@ -54,12 +55,12 @@ const byStatus: Partial<Record<string, (signup: State) => StatusLabel[]>> = labe
 export const stateLabels = (signup: State): StatusLabel[] =>
   byStatus[signup.status]?.(signup) ?? refundLabel(signup.activOrderInfo)
 
-/** Until the booked day is over, or else as long as one can sign up. */
-export function canCancel(signup: ActivitySignup): boolean {
-  const { reserveDate, activReserveInfo } = signup
-  const deadline = reserveDate ? `${reserveDate} 23:59:59` : activReserveInfo?.buyEndTime
-  return holdsPlace(signup) && (!activReserveInfo || serverNow() <= readDate(deadline).getTime())
-}
+/** When the booked day is over, or else when one can no longer sign up. */
+export const cancelDeadline = ({ reserveDate, activReserveInfo }: ActivitySignup) =>
+  reserveDate ? `${reserveDate} 23:59:59` : activReserveInfo?.buyEndTime
+
+export const canCancel = (signup: ActivitySignup): boolean =>
+  holdsPlace(signup) && (!signup.activReserveInfo || serverNow() <= readDate(cancelDeadline(signup)).getTime())
 
 const answersIn = (signupAllFormInfo: string | null | undefined) =>
   JSON.stringify(readAnswers(signupAllFormInfo).map(({ compKey, value }) => [compKey, value]))

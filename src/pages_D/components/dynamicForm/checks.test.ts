@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { getNowDay } from '@/common/lib/time'
 import type { FieldCheck, FieldConfig, FieldRecord } from '@/records/activities'
 import { firstFailure } from './checks'
 import { entriesOf, initFun, readAnswers, setValue, writeAnswers } from './fields'
@@ -15,11 +16,11 @@ function filled(config: FieldConfig, values: string[]) {
 const required = true
 const by = (checkMethod: FieldCheck['checkMethod'], param?: object) => ({ checkMethod: [{ checkMethod, param }] })
 const wrong = '请输入正确格式的某项'
-const booking = (date: string): FieldConfig => ({
+const booking = (date: string, ...times: string[]): FieldConfig => ({
   required,
   compCategory: '2',
   compKey: 'spec_reserveDate',
-  params: [{ date }],
+  params: [{ date, children: times.map((timeRange) => ({ timeRange })) }],
 })
 
 const group = (isRequired: boolean): FieldConfig => ({
@@ -50,6 +51,8 @@ test.each<[string, FieldConfig, string[], string | undefined]>([
   ['every check counts', { checkMethod: [{ checkMethod: '5' }, { checkMethod: '4' }] }, ['1.5'], wrong],
   ['a booking ahead', booking('2999-01-01'), [], '请填某项'],
   ['a booking that has run out', booking('2020-01-01'), [], '预约日期已过期,无法报名'],
+  ['one whose only time is over', booking(getNowDay(), '00:00-00:00'), [], '预约日期已过期,无法报名'],
+  ['a time that has ended since', booking('2999-01-01'), [`${getNowDay()} 00:00~00:00`], '某项已过，请重新选择'],
   ['an unknown special field', { required, compCategory: '2', compKey: 'spec_new' }, [], '请填某项'],
   ['a group without a number', group(true), [], 'no idCard'],
   ['an ID card with a 13th month', group(true), ['中国', '110105201513120027'], '请输入正确格式的idCard'],

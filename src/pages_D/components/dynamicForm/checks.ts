@@ -1,6 +1,6 @@
 import type { FieldCheck } from '@/records/activities'
 import { $validate, type Check } from '../../../common/lib/validate'
-import { hasIdCard, isAsked, judgeDay, type Field } from './fields'
+import { hasIdCard, isAhead, isAsked, judgeDay, type Field } from './fields'
 
 const looseIdCard = /\d{15}|\d{17}[\dXx]/
 const idCardWithDate = /[1-9]\d{5}(18|19|[23]\d)\d{2}(0[1-9]|10|11|12)([0-2][1-9]|10|20|30|31)\d{3}[\dXx]/
@@ -39,6 +39,8 @@ function missingText({ kind, label, hint, config }: Field): string {
 function failureOf(field: Field, form: Field[]): string {
   if (!isAsked(field, form)) return ''
   if (field.required && !field.value.trim()) return missingText(field)
+  // A form may stay open for hours.
+  if (field.kind === 'booking' && field.value && !isAhead(field.value)) return `${field.label}已过，请重新选择`
   if (field.kind === 'idCard' && field.required && hasIdCard(field, form)) {
     return misshapen(field, [{ type: 'regex', regex: idCardWithDate }])
   }

@@ -3,7 +3,7 @@ import type { BookingDay, FieldConfig, FieldRecord, FormAnswer, FormOption } fro
 import { isCode, withTexts } from '../../../common/lib/codes'
 import { birthdayOf } from '../../../common/lib/identity'
 import { readJsonList, readJsonRecord } from '../../../common/lib/json'
-import { daysAhead, slashTime } from '../../../common/lib/time'
+import { readDate, serverNow, slashTime } from '../../../common/lib/time'
 
 export type Kind =
   | ('text' | 'choice' | 'cascade' | 'ticks' | 'pictures' | 'crop' | 'videos' | 'date' | 'time')
@@ -113,12 +113,17 @@ export const isAsked = (field: Field, form: Field[]): boolean =>
 /** As "1988/04/12". */
 const getBirthday = (idCard = ''): string => ([15, 18].includes(idCard.length) ? slashTime(birthdayOf(idCard)) : '')
 
-/** A day can be booked until it is over. */
-export const judgeDay = ({ date }: BookingDay): boolean => daysAhead(date) >= 0
-
 /** The values that a day of a booking field can give: one for each of its times, or the day alone. */
 export const bookingsOf = ({ date, children }: BookingDay): string[] =>
   children?.length ? children.map(({ timeRange }) => `${date} ${timeRange}`) : [date]
+
+/** A time can be booked until it is over, since it may take all day; so can a day alone. */
+export function isAhead(booking: string): boolean {
+  const times = booking.match(/\d?\d:\d\d/g) ?? ['23:59:59']
+  return times.some((time) => readDate(`${booking.split(' ')[0]} ${time}`).getTime() > serverNow())
+}
+
+export const judgeDay = (day: BookingDay): boolean => bookingsOf(day).some(isAhead)
 
 /** What is sent as `signupAllFormInfo`. */
 export function writeAnswers(form: Field[]): string {
