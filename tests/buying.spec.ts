@@ -3,7 +3,7 @@ import type { Cart } from '@/records/cart'
 import type { ShopOrder } from '@/records/shopOrders'
 import type { App } from './support/app'
 import { choose, plain } from './support/files'
-import { bar, pick, sent, sentTo } from './support/forms'
+import { bar, dialog, pick, sent, sentTo } from './support/forms'
 import { lostAnswers, tapAgain } from './support/lost'
 import { newMember } from './support/people'
 import { paidOrder, toBuy, unpaidOrder, withAddress } from './support/shop'
@@ -562,6 +562,7 @@ test('lines leave the cart by a swipe or by managing; only a merchant gets from 
   await app.says('请选择需要删除的商品')
   await app.top.getByText('全选').click()
   await bar(app).getByText('删除').click()
+  await expect(dialog(app)).toContainText('2种商品')
   await app.tap('确定')
   await app.shows('挑点喜欢的装进购物车～')
 

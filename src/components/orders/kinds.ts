@@ -143,7 +143,7 @@ const kinds: Record<OrderCategory, OrderKind> = {
       return { name: entry.userName, ...pick(entry, 'nameSpell', 'sex', 'countryName') }
     },
     personLabel: '球员姓名',
-    refundHindrance: (order) => (eachPlayerPays(order) ? '请联系领队退款' : ''),
+    refundHindrance: (order) => (eachPlayerPays(order) ? '请联系领队退款，移除球员后原路退回' : ''),
     eventLabel: '赛事名称',
     refundShows: 'team',
   },

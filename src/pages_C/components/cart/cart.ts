@@ -61,7 +61,9 @@ export function useCart() {
 
   /** True when the user has agreed and the lines are gone. */
   async function remove(some: CartLine[]): Promise<boolean> {
-    if (!(await confirm('确认删除商品？删除后不可恢复！'))) return false
+    // Those that were selected to be bought are still selected when the user comes to delete one.
+    const count = some.length > 1 ? `${some.length}种` : ''
+    if (!(await confirm(`确认删除${count}商品？删除后不可恢复！`))) return false
     const ids = some.map(({ id }) => id)
     await report($H.post(`${path}/del`, { ...owner(), type: 1, ids: ids.join() }))
     if (loaded.data) loaded.data.count -= ids.length
