@@ -138,6 +138,28 @@ test('the owner changes the background and deletes a work', async ({ app, page }
   await expect(app.top.getByText('发错了')).toBeHidden()
 })
 
+test('a post that is deleted over its own page is gone from the pages below', async ({ app, page }) => {
+  const { author } = await newPost(app, '照片发错了')
+  await app.start({ as: author, at: `${HOME}/personIndex` })
+  await button(cards(app), '收藏').click()
+  await expect(button(cards(app), '收藏')).toContainText('1')
+  await app.top.locator('.counter', { hasText: '收藏' }).click()
+  await app.isAt(`${HOME}/groupPage/myCollect`)
+  await app.top.getByText('照片发错了').click()
+  await app.isAt(DETAIL)
+  await app.top.locator('.who').click()
+  await app.isAt(`${HOME}/personIndex`)
+  await app.tap('删除')
+  await app.tap('确定')
+  await expect(app.top.getByText('快来创建你的作品')).toBeVisible()
+  await page.goBack()
+  await app.shows('内容不存在或已删除')
+  await page.goBack()
+  await app.shows('暂无数据')
+  await page.goBack()
+  await expect(app.top.getByText('快来创建你的作品')).toBeVisible()
+})
+
 test('after a lost answer the pages show what the server has', async ({ app }) => {
   const { id } = await newPost(app, '投篮机到了')
   await app.start({ as: newMember(), at: STREAM })
@@ -215,6 +237,15 @@ for (const [who, as, text] of [
     await app.tap(/取消|确认/)
     await app.isAt(STREAM)
   })
+
+test('who was muted writes again once that has ended', async ({ app }) => {
+  const { communityInfo } = await app.loginOf('13800000002')
+  const muted = { ...(communityInfo as object), permissionStatus: '1', unblockTime: '2026-01-01 00:00:00' }
+  await app.start({ as: '13800000002', at: STREAM, stored: { communityInfo: muted } })
+  await app.tap('发布')
+  await app.tap('发想法')
+  await app.isAt('/pages_C/vivew/submitIdea/submitIdea')
+})
 
 test('a login without its community account gets it where it is needed', async ({ app }) => {
   const account = '/context/mobile/conEntUserAcc/getAccByRegisterUserId'

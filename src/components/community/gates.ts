@@ -57,5 +57,10 @@ export async function muteGate(): Promise<boolean> {
   return false
 }
 
-export const postingGate = async (on: 'stream' | 'home'): Promise<boolean> =>
-  (await accountGate()) && (await communityProfileGate(on)) && muteGate()
+export async function postingGate(on: 'stream' | 'home'): Promise<boolean> {
+  if (!(await accountGate()) || !(await communityProfileGate(on))) return false
+  const { communityInfo } = useStore()
+  // A mute that is stored may have ended since.
+  if (communityInfo && isCode(communityInfo.permissionStatus, 1, 2)) await withLoading(() => refreshAccount())
+  return muteGate()
+}

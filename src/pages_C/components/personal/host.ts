@@ -1,8 +1,8 @@
 import { useTemplateRef } from 'vue'
-import type { CountHost } from '@/common/lib/clacSendPage'
+import type { StreamHost } from '@/components/community/streamHost'
 import type { WorksHost } from '../posting/draft'
 
-export type HomeHost = CountHost & WorksHost
+export type HomeHost = StreamHost & WorksHost
 
 /** What a route offers on behalf of its `<HomePage ref="home" />`. */
 export function useHomeHost(): HomeHost {
@@ -10,5 +10,6 @@ export function useHomeHost(): HomeHost {
   return {
     anewWriteList: () => home.value?.anewWriteList(),
     calCountCB: (event) => home.value?.calCountCB(event),
+    dropPost: (id) => home.value?.dropPost(id),
   }
 }
