@@ -279,6 +279,11 @@ test('a search stays over tabs and outlasts a failure, and a pull returns to all
   await app.tab('教练员')
   await app.top.getByText('加载失败，点此重试').click()
   await expect(app.top.locator('.task-card')).toHaveText([/欧阳杰/])
+  await app.top.getByPlaceholder('请输入名称').fill('')
+  await expect(app.top.locator('.task-card', { hasNotText: '欧阳杰' }).first()).toBeVisible()
+  await app.top.getByPlaceholder('请输入名称').fill('欧阳杰')
+  await app.tap('搜索')
+  await expect(app.top.locator('.task-card')).toHaveText([/欧阳杰/])
 
   await app.fault({ path: '/koru/mobile/userLogin/getSysMenuTreeDataApp', kind: 'refuse' })
   await pullDown(app)

@@ -196,6 +196,7 @@ test('the list is sorted, filtered and paged by the search that was made', async
   await app.tap('查询')
   await app.shows(/暂无数据.*已加载0条，共0条/)
   await app.top.getByPlaceholder('请输入姓名搜索').fill('')
+  await expect(rows(app)).toHaveCount(20)
   await pick(app, '卡类型', '期限卡')
   await app.shows(/累计发放\d+天，累计消费\d+天/)
   await expect(app.top).not.toContainText('合计')

@@ -44,6 +44,8 @@ const loseAnswer = (app: App, call: string) =>
 
 test('a newcomer gets a card, which is recharged and debited, and sees its balance', async ({ app, page }) => {
   const phone = newMember()
+  // As an iPhone copies it.
+  const copied = phone.replace(/(...)(....)(....)/, '\u202d+86 $1 $2 $3\u202c')
   await fromOffice(app, clerk, '会员充值')
   await app.tap('查询')
   await app.says('请先输入卡号或手机号')
@@ -84,11 +86,11 @@ test('a newcomer gets a card, which is recharged and debited, and sees its balan
   await app.shows('请选择会员标签')
 
   // The same card again leads to its recharge.
-  await field(app, '请输入会员手机号').fill(phone)
+  await field(app, '请输入会员手机号').fill(copied)
   await field(app, '请输入会员姓名').fill('王小虎')
   await app.tap('发卡')
   await app.tap('前往充值')
-  await app.isAt(RECHARGE, { paramCode: phone })
+  await app.isAt(RECHARGE, { paramCode: phone, modelNo: 'CM106' })
   await field(app, '请输入充值量').fill('0.1')
   await app.tap('充值')
   await app.tap('确认充值')
@@ -97,7 +99,7 @@ test('a newcomer gets a card, which is recharged and debited, and sees its balan
   await app.isAt(ISSUE)
 
   await fromOffice(app, clerk, '会员消费')
-  await search(app, phone)
+  await search(app, copied)
   await field(app, '请输入消费量').fill('600')
   await app.tap('消费')
   await app.tap('确认消费')

@@ -81,6 +81,8 @@ test('the competitions wait as they were left, and a pull brings back the city b
   await pullDown(app)
   await expect(cards(app)).toHaveText([/广州 城市联赛/])
   expect(sent.at(-1)).toMatchObject({ cityCode: '440100', goodsLevel: '4', keywords: '城市联赛', pageNum: 1 })
+  await app.top.getByPlaceholder('请输入赛事名称').clear()
+  await expect.poll(() => sent.at(-1)).toMatchObject({ keywords: '' })
 })
 
 test("a city's list ends after 500 players, and its name moves into the bar", async ({ app, page }) => {
@@ -212,6 +214,7 @@ test('only a region with few youth games is followed by recommendations', async 
   await expect(cards(app)).toHaveCount(1)
 
   await app.top.getByPlaceholder('请输入赛事名称').clear()
+  await expect(cards(app).nth(1)).toBeVisible()
   const lastYear = String(Number(getNowDay().slice(0, 4)) - 1)
   expect(await yearsFor(app, 'useStartTime', '全部年份', '年', `${lastYear}年`)).toEqual([lastYear])
 })

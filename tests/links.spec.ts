@@ -13,7 +13,7 @@ const COACH = '13800000003'
 /** Links that rightly lead to a page without records, with what it says. */
 const bare: Partial<Record<string, string>> = {
   会员卡充值说明: '暂未开通',
-  [`${COACH} 我的比赛`]: '暂无数据',
+  [`${COACH} 我的比赛`]: '暂无数据，参赛后可在此查看',
   [`${COACH} 我的活动`]: '暂无数据',
 }
 

@@ -26,6 +26,8 @@ test('players by site and campus: another site clears the campus, a pull everyth
   await app.top.getByRole('searchbox').fill('尚未搜索')
   await app.top.locator('.van-pagination').getByText('3', { exact: true }).click()
   await asks({ pageNum: 3, queryKeyWord: '', userType: '1', userMerchNo: '' })
+  // Nobody has to wait for the whole list.
+  await app.fault({ path: members, kind: 'delay', ms: 60_000 })
   await app.top.getByRole('searchbox').fill('')
 
   await app.tap('全部站点')

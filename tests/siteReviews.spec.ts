@@ -15,7 +15,7 @@ const sites = '/koru/mobile/koruExamMerchApply'
 /** An approved application stays on its pending page, without buttons; only a message leads on to its history. */
 async function followMessage(app: App, page: PageName, id: string, query: object = { id }) {
   await app.start({ as: OPERATIONS, at: pendingPage(page), query: { id } })
-  await app.shows('审核说明')
+  await app.shows(/审核状态\s*审核通过/)
   await expect(bar(app)).toBeHidden()
   await app.open(pendingPage('list'))
   await app.push({ url: pendingPage(page).slice(1), extrasMap: { id } })

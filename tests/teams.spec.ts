@@ -262,7 +262,7 @@ test('cancelling a player who has paid tells of the refund; a refusal tells why'
 
   await cancel()
   await expect(notice).toContainText(`已提交${name}球员取消报名，支付费用稍后将原路返回`)
-  await notice.getByRole('button', { name: '取消' }).click()
+  await notice.getByRole('button', { name: '确认' }).click()
   await expect(row).toContainText('已取消')
   await expect(row.getByRole('button')).toHaveCount(0)
 })

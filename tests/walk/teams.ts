@@ -19,7 +19,7 @@ const row = (route: Row['route'], variant: string, as: string, teamSignNo: strin
 export default [
   row(team, 'forming', captain, 'TT2007', ['星火飞鹰', /入队倒计时 \d\d 时 \d\d 分/, '组队中 2/4', '查看组队邀请码']),
   row(team, 'formed', veteran, 'TT2010', ['管理队员', '天山雪豹篮球战队', '欧阳杰', '长按并拖动']),
-  row(team, 'member', captain, 'TT2010', ['查看队员', '天山雪豹篮球战队']),
+  row(team, 'member', captain, 'TT2010', ['查看队员', '天山雪豹篮球战队', '如需退出球队，请联系队长']),
   row(youthTeam, 'forming', coach, 'QT2001', ['领队及教练', '周立群', '副领队', /还差 ?1 ?人组队成功/, '入队倒计时']),
   row(youthTeam, 'failed', coach, 'QT2004', ['组队失败', '林一诺']),
   {

@@ -4,6 +4,12 @@ import { isCode, type Code } from './codes'
 export const maskPhone = (phone: Maybe<string | number>): string =>
   phone ? `${String(phone).slice(0, 3)}****${String(phone).slice(7)}` : ''
 
+/** A phone or card number without what was copied with it: blanks, hyphens, "+86", signs that nobody sees. */
+export function bareNumber(text: string): string {
+  const number = text.replace(/[\s\p{Cf}-]/gu, '').replace(/^\+86/, '')
+  return /^\d+$/.test(number) ? number : text.trim()
+}
+
 /** Keeps the first three and the last four characters of an ID number. */
 export const formatIdcard = (id: Maybe<string>): string =>
   id && id.length > 7 ? id.slice(0, 3) + '*'.repeat(id.length - 7) + id.slice(-4) : (id ?? '')

@@ -18,7 +18,7 @@ const standings: Record<CardStatus, Standing> = {
 interface Remainder {
   /** There is nothing left to use, which shows in red. */
   spent: boolean
-  /** Its face has lost its colours. */
+  /** It has expired: its face has lost its colours, and says so. */
   faded: boolean
 }
 

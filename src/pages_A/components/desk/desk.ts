@@ -77,8 +77,8 @@ export function useDesk<Item extends Face>(job: Job, source: Source<Item>) {
       if (job.validities) await loadValidities(options)
       await querySetting(options)
       items.value = (await source.ask(query, options)) ?? []
-      const first = entries.value.find((entry) => isCode(entry.default, 1))
-      const at = items.value.findIndex((item) => !('id' in item) && isCode(first?.modelNo, item.modelNo))
+      const inFront = query.modelNo ?? entries.value.find((entry) => isCode(entry.default, 1))?.modelNo
+      const at = items.value.findIndex((item) => isCode(inFront, modelNoOf(item)))
       setActive(Math.max(0, at))
       return true
     }),

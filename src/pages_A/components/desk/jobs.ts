@@ -74,8 +74,8 @@ export const consuming: Job = {
   boxes: [['amount', '本次消费量设为默认']],
 }
 
-/** Opens a job's page for a phone number or a card number. */
-export const openJob = ({ page }: Job, paramCode: string) => navigateTo(page, { paramCode })
+/** Opens a job's page for a phone number or a card number, with the card of a model in front. */
+export const openJob = ({ page }: Job, paramCode: string, modelNo?: string) => navigateTo(page, { paramCode, modelNo })
 
 /** A text as it was typed or tapped; the number 0 is a zero that nobody has entered. */
 export type Amount = string | 0

@@ -1,5 +1,6 @@
 import { reactive, shallowRef } from 'vue'
 import { $H, common, isOk } from '@/common/lib/request'
+import { bareNumber } from '@/common/lib/text'
 import { useList } from '@/composables/list'
 import { onLoad, onPullDownRefresh } from '@/platform/pages'
 import type { CardSearch, SearchField } from '@/records/cards'
@@ -52,7 +53,7 @@ export function useCardSearch<Row>({ path, key, types, filters, start }: Kind<Ro
   )
 
   function initList() {
-    searched = { [search.type.field]: search.text.trim() }
+    searched = { [search.type.field]: bareNumber(search.text) }
     totals.value = undefined
     return list.restart()
   }

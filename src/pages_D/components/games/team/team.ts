@@ -72,7 +72,7 @@ export function useTeam(twin: TeamTwin, tell: Tell) {
     const userName = member.userName ?? ''
     const who = userName + identityLevelFun(member)
     const question = isStaff(member) ? `您确定要删除${who}吗?` : `您确定要取消${who}的报名吗?`
-    if (!(await confirm(question, { confirmText: '确认' }))) return
+    if (!(await confirm(question, { confirmText: '确认', cancelText: isStaff(member) ? '取消' : '不取消' }))) return
     const reply = await deleteTeamMember(member, { id: member.id })
 
     const hasPaid = member.orderNo && Number(member.koruOrderInfo?.payAmt) > 0

@@ -31,7 +31,7 @@ export interface TeamTwin extends Twin {
 export const isStaff = (member: Teammate): boolean => isCode(member.userTeamIdentity, 1)
 
 export const hasFailed = ({ teamStatus }: OwnTeam): boolean => isCode(teamStatus, 2)
-const isOver = ({ goodsStatus }: OwnTeam) => isCode(goodsStatus, 9)
+export const isOver = ({ goodsStatus }: OwnTeam) => isCode(goodsStatus, 9)
 
 export const competitionTeams: TeamTwin = {
   ...adult,
