@@ -130,3 +130,19 @@ test('a photo on another host makes a poster, also after it was looked at', asyn
   await expect(app.top.getByAltText('海报')).toBeVisible()
   host.close()
 })
+
+test.describe('in a browser that drops downloads', () => {
+  test.use({
+    userAgent: 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 Chrome/120.0 Mobile MicroMessenger/8.0.50',
+  })
+
+  test('a poster opens, to be saved by a long press', async ({ app, page }) => {
+    await app.start({ as: '13800000002' })
+    await app.open(MOMENTS, { userId: 'P800021' })
+    await placePhoto(app)
+    await app.tap('确定')
+    await app.tap('下载')
+    await app.says('请长按图片保存')
+    await expect(page.locator('.van-image-preview img')).toHaveAttribute('src', /^data:image\/jpeg/)
+  })
+})
