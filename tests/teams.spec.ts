@@ -283,6 +283,7 @@ test('a team whose window runs out has failed, and can no longer be changed', as
 test('a message leads to a youth registration, whose refund is applied for and withdrawn', async ({ app, page }) => {
   await app.start({ as: COACH, at: '/pages_A/vivew/message/list' })
   await app.top.getByText('点击查看报名详情').click()
+  await app.isAt('/pages_A/vivew/message/detail')
   await app.tap(/查看/)
   await app.tap('申请退款')
   await app.tap('确定')
