@@ -33,6 +33,12 @@ export default defineConfig({
   css: { postcss: { plugins: [rpx()] } },
   build: {
     target: oldestBrowsers,
+    // An announced file comes sooner, but WebKit never tries it again if it didn't come. There is a way around that for
+    // what an HTML page starts with, the home tab's modules and the packages.
+    modulePreload: {
+      resolveDependencies: (file, needed, { hostType }) =>
+        hostType === 'html' || /\/(home|pages)/.test(file) ? needed : [],
+    },
     rolldownOptions: {
       // A package's pages are one file by design; their `import()` keeps development quick.
       checks: { ineffectiveDynamicImport: false },

@@ -20,7 +20,6 @@ app.config.globalProperties.$getDictName = $getDictName
 app.use(createPinia())
 app.component('navBar', navBar).component('tabBar', tabBar).component('authimage', authimage)
 
-// Not awaited here: the dialog's file needs this one, which would wait for itself.
 void hasConsent().then((given) => given && app.mount('#app'))
 
 declare module 'vue' {

@@ -1,6 +1,7 @@
 import { createApp } from 'vue'
 import { quitApp } from '@/platform/phone/app'
 import { readStored, store as keep } from '@/platform/phone/storage'
+import ConsentDialog from './ConsentDialog.vue'
 
 declare module '@/platform/phone/storage' {
   interface StoredValues {
@@ -9,9 +10,8 @@ declare module '@/platform/phone/storage' {
 }
 
 /** Shows the first-start dialogs. A refusal of both closes the app. */
-async function askConsent(): Promise<boolean> {
-  const { default: ConsentDialog } = await import('./ConsentDialog.vue')
-  return new Promise((resolve) => {
+const askConsent = () =>
+  new Promise<boolean>((resolve) => {
     const dialog = createApp(ConsentDialog, {
       onAnswer: (accepted: boolean) => {
         dialog.unmount()
@@ -21,7 +21,6 @@ async function askConsent(): Promise<boolean> {
     })
     dialog.mount('#app')
   })
-}
 
 /** The app starts only after the user has accepted the agreements, once for this phone. */
 export async function hasConsent(): Promise<boolean> {
