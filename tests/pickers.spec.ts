@@ -110,6 +110,10 @@ test('a region is chosen column by column, also where a city has no districts', 
   await open(app)
   await tap(app, '所在地区')
   await tap(app, '湖北省')
+  // Left while it spins, a wheel must not go on at the next opening.
+  const finger = await app.page.context().newCDPSession(app.page)
+  for (const [type, ...heights] of [['touchStart', 780], ['touchMove', 700], ['touchMove', 580], ['touchEnd']] as const)
+    await finger.send('Input.dispatchTouchEvent', { type, touchPoints: heights.map((y) => ({ x: 60, y })) })
   await tap(app, '取消')
   await tap(app, '所在地区')
   await tap(app, '确定')
