@@ -9,13 +9,14 @@ interface PageCard {
   path: string
 }
 
+const appTitle = document.title
+
 /** A browser's share menu reads the document's title and canonical address, so a page in front keeps its own there. */
 export function offerPageCard(read: () => PageCard): void {
   const page = usePage()
   watchEffect((onCleanup) => {
     if (!page.shown) return
     const { title, webUrl, path } = read()
-    const before = document.title
     const link = document.head.appendChild(document.createElement('link'))
     link.rel = 'canonical'
     link.href = webUrl
@@ -25,7 +26,8 @@ export function offerPageCard(read: () => PageCard): void {
     if (!page.route.meta.isTabBar) page.address = pathname + search
     onCleanup(() => {
       link.remove()
-      document.title = before
+      // The page that comes to the front may have set its own already.
+      if (!document.querySelector('link[rel=canonical]')) document.title = appTitle
     })
   })
 }
