@@ -53,7 +53,9 @@ export function useCardSearch<Row>({ path, key, types, filters, start }: Kind<Ro
   )
 
   function initList() {
-    searched = { [search.type.field]: bareNumber(search.text) }
+    const { field } = search.type
+    // Days and amounts are no copied numbers: theirs may have a sign.
+    searched = { [field]: field.endsWith('Less') ? search.text.trim() : bareNumber(search.text) }
     totals.value = undefined
     return list.restart()
   }
